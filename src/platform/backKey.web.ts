@@ -1,0 +1,22 @@
+import type { BackKey } from './backKey.types';
+
+/** The Escape key stands in for a phone's back key. */
+const handlers: Array<() => boolean> = [];
+
+if (typeof document !== 'undefined') {
+  document.addEventListener('keydown', event => {
+    if (event.key !== 'Escape' || event.defaultPrevented) return;
+    for (const handler of [...handlers].reverse()) if (handler()) return;
+  });
+}
+
+export const onBackKey = (handler => {
+  handlers.push(handler);
+  return () => {
+    const index = handlers.lastIndexOf(handler);
+    if (index >= 0) handlers.splice(index, 1);
+  };
+}) satisfies BackKey['onBackKey'];
+
+/** A page may not close itself; the start page is the nearest thing to leaving. */
+export const exitApp = (() => window.location.reload()) satisfies BackKey['exitApp'];

@@ -1,0 +1,7 @@
+import Constants from 'expo-constants';
+import type { BuildSettingReader } from './buildSetting.types';
+
+export const buildSetting = (name =>
+  Constants.expoConfig?.extra?.[name] ?? '') satisfies BuildSettingReader['buildSetting'];
+
+export const ownAddress = (() => '') satisfies BuildSettingReader['ownAddress'];

@@ -1,0 +1,8 @@
+import type { SettingName } from '../../build-settings';
+
+export type BuildSettingReader = {
+  /** The value that the build gave, else "". */
+  buildSetting: (name: SettingName) => string;
+  /** Where the app itself is served from, ending with "/"; "" on a phone. */
+  ownAddress: () => string;
+};

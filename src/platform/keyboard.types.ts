@@ -1,0 +1,1 @@
+export type OnKeyboard = (listener: (visible: boolean) => void) => () => void;

@@ -1,0 +1,19 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { NavigationBar } from 'expo-navigation-bar';
+import { setBadgeCountAsync } from 'expo-notifications';
+import * as SplashScreen from 'expo-splash-screen';
+import { isLight } from './isLight';
+import type { Screen } from './screen.types';
+
+const ignore = () => undefined;
+
+export const screen = {
+  hideLaunchImage: () => SplashScreen.hide(),
+  clearBadge: () => {
+    setBadgeCountAsync(0).catch(ignore);
+  },
+  keepAwake: on => {
+    (on ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(ignore);
+  },
+  colourNavigationBar: colour => NavigationBar.setStyle(isLight(colour) ? 'dark' : 'light'),
+} satisfies Screen;

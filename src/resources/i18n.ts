@@ -1,0 +1,70 @@
+import { useSyncExternalStore } from 'react';
+import { type TranslationResource, translations } from './translations';
+
+type Options = { returnObjects?: boolean; [placeholder: string]: unknown };
+type Node = string | string[] | TranslationResource | undefined;
+
+const FALLBACK = 'en';
+let language = FALLBACK;
+const listeners = new Set<() => void>();
+
+const find = (code: string, key: string): Node => {
+  let node: Node = translations[code];
+  for (const name of key.split('.')) {
+    if (typeof node !== 'object' || Array.isArray(node) || !Object.hasOwn(node, name)) return;
+    node = node[name];
+  }
+  return node;
+};
+
+const fill = (text: string, values: Options) =>
+  text.replace(/{{\s*(\w+)\s*}}/g, (placeholder, name) =>
+    values[name] === undefined ? placeholder : String(values[name]),
+  );
+
+function t(key: string, options?: Options & { returnObjects?: false }): string;
+function t<T>(key: string, options: Options & { returnObjects: true }): T;
+function t(key: string, options: Options = {}): unknown {
+  const fits = (node: Node) =>
+    options.returnObjects ? node !== undefined : typeof node === 'string';
+  const found = [language, FALLBACK].map(code => find(code, key)).find(fits);
+  // Keys also come from the backend: whatever is no text of ours shows as it came.
+  if (found === undefined) return key;
+  return typeof found === 'string' ? fill(found, options) : found;
+}
+
+export const i18n = {
+  t,
+  get language() {
+    return language;
+  },
+  changeLanguage(code: string) {
+    language = code;
+    for (const listener of listeners) listener();
+  },
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+/** The lookup for screens: they are drawn anew whenever the language changes. */
+export const useTranslation = () => {
+  const current = useSyncExternalStore(subscribe, () => language);
+  return translators(current);
+};
+
+const made = new Map<string, { t: typeof t; language: string }>();
+
+/** One lookup function a language, so that what was drawn with the old one counts as changed. */
+const translators = (code: string) => {
+  const known = made.get(code);
+  if (known) return known;
+  const fresh = {
+    t: ((key: string, options?: Options) => t(key, options as never)) as typeof t,
+    language: code,
+  };
+  made.set(code, fresh);
+  return fresh;
+};

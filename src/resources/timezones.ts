@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { timeZone } from '../platform/locale';
+import { dayjs } from './dates';
+
+/** The backend writes most of its times as this zone's wall-clock time, without naming it. */
+export const ServerTimeZone = 'Europe/Stockholm';
+
+type ServerTime = string | null | undefined;
+
+/** A server's wall-clock text as a moment; nothing for a text that is no time. */
+const readTime = (value: ServerTime, zone: string) => {
+  if (!value || !dayjs(value).isValid()) return;
+  const moment = dayjs.tz(value, zone).tz(timeZone());
+  return moment.locale(dayjs.locale());
+};
+
+/** An unreadable value leaves the last readable one standing. */
+const useConverted = (value: ServerTime, converted: string | undefined) => {
+  const last = useRef<string>(undefined);
+  last.current = converted ?? last.current;
+  return last.current ?? value;
+};
+
+export const useTimezoneServer = (value: ServerTime, pattern = 'YYYY-MM-DD HH:mm:ss') =>
+  useConverted(value, readTime(value, ServerTimeZone)?.format(pattern));
+
+export const useTimezoneDT = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
+  useConverted(value, readTime(value, 'Europe/London')?.format(pattern));
+
+export const useTimezoneUTC = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
+  useConverted(value, readTime(value, 'UTC')?.format(pattern));
+
+/** The time of day alone for what happened today. */
+export const useTimezone = (value: ServerTime, _unused?: boolean) => {
+  const isOlder = Boolean(value) && dayjs(value).isBefore(dayjs().startOf('day'));
+  return useTimezoneServer(value, isOlder ? 'YYYY-MM-DD LT' : 'LT');
+};
+
+export const useTimezoneServerFromNow = (value: ServerTime) =>
+  useConverted(value, readTime(value, ServerTimeZone)?.fromNow());
+
+/** The phone's offset from UTC in hours; 5.5 in India. */
+export const useTimezoneOffset = () => dayjs().tz(timeZone()).utcOffset() / 60;

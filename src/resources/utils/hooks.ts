@@ -1,0 +1,33 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+export const useBoolState = (initial: boolean) => {
+  const [value, setValue] = useState(initial);
+  const setTrue = useCallback(() => setValue(true), []);
+  const setFalse = useCallback(() => setValue(false), []);
+  return [value, setTrue, setFalse] as const;
+};
+
+export const useChgState = useState;
+
+export const useConstant = <T>(make: () => T): T => useState(make)[0];
+
+/** One function for the component's life that always calls the latest callback. */
+export const useFn = <Arguments extends unknown[], Result>(
+  callback: (...values: Arguments) => Result,
+) => {
+  const latest = useRef(callback);
+  latest.current = callback;
+  return useCallback((...values: Arguments) => latest.current(...values), []);
+};
+
+/** Asked after a wait: is the screen that started it still there? */
+export const useMounted = () => {
+  const mounted = useRef(false);
+  useEffect(() => {
+    mounted.current = true;
+    return () => {
+      mounted.current = false;
+    };
+  }, []);
+  return useCallback(() => mounted.current, []);
+};

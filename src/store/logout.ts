@@ -1,0 +1,2 @@
+/** Signing out: each slice answers it in its own way. */
+export const LOGOUT = 'LOGOUT';
