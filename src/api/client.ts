@@ -1,0 +1,104 @@
+import axios, { type AxiosResponse, type CancelTokenSource } from 'axios';
+import { AppState, type AppStateStatus } from 'react-native';
+import { showAlert } from '../platform/alert';
+import { i18n } from '../resources/i18n';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Given up when the app has been in the background for a while. */
+    shouldTrack?: boolean;
+  }
+}
+
+/** What the client needs of the rest of the app; given once, at start. */
+export type ClientConnections = {
+  reLoggedIn: () => number;
+  reLogin: () => void;
+  networkErrors: () => { times: number; alertVisible: boolean };
+  setNetworkErrorTimes: (times: number) => void;
+  setNetworkErrorVisible: (visible: boolean) => void;
+};
+
+const TIMEOUT = 120000;
+const CANCEL_AFTER = 5000;
+const RE_LOGIN_LIMIT = 3;
+const ALERT_ABOVE = 25;
+const lostSession = [
+  'Attempt to read property "id" on null',
+  'HTTP 401 Unauthorized - WebApplicationException',
+];
+
+let connections: ClientConnections | undefined;
+const tracked = new Set<CancelTokenSource>();
+const sources = new WeakMap<object, CancelTokenSource>();
+
+/** Without the rules below: for signing in and for services that are not the backend. */
+export const plainClient = axios.create();
+
+/** Every call of the backend goes through here. */
+export const apiClient = axios.create({ timeout: TIMEOUT });
+
+export const connectClient = (to: ClientConnections) => {
+  connections = to;
+};
+
+apiClient.interceptors.request.use(request => {
+  if (!request.shouldTrack) return request;
+  const source = axios.CancelToken.source();
+  tracked.add(source);
+  sources.set(request, source);
+  request.cancelToken = source.token;
+  return request;
+});
+
+const untrack = (request?: object) => {
+  const source = request && sources.get(request);
+  if (source) tracked.delete(source);
+};
+
+/** The backend refuses with status 200 and a text; the caller still gets that reply. */
+const onReply = (reply: AxiosResponse) => {
+  untrack(reply.config);
+  const isLost =
+    typeof reply.data === 'string' && lostSession.some(text => reply.data.includes(text));
+  if (isLost && connections && connections.reLoggedIn() < RE_LOGIN_LIMIT) connections.reLogin();
+  return reply;
+};
+
+const showNetworkAlert = ({ setNetworkErrorTimes, setNetworkErrorVisible }: ClientConnections) => {
+  const reset = () => {
+    setNetworkErrorTimes(0);
+    setNetworkErrorVisible(false);
+  };
+  setNetworkErrorVisible(true);
+  showAlert(
+    i18n.t('networkError.title'),
+    i18n.t('networkError.description'),
+    [{ style: 'cancel', onPress: reset }],
+    { cancelable: true, onDismiss: reset },
+  );
+};
+
+const countNetworkError = (to: ClientConnections) => {
+  const { times, alertVisible } = to.networkErrors();
+  if (!alertVisible && times > ALERT_ABOVE) showNetworkAlert(to);
+  if (AppState.currentState === 'active') to.setNetworkErrorTimes(times + 1);
+};
+
+apiClient.interceptors.response.use(onReply, failure => {
+  untrack(failure?.config);
+  if (connections && failure?.message === 'Network Error') countNetworkError(connections);
+  return Promise.reject(failure);
+});
+
+const cancelTracked = () => {
+  for (const source of tracked) source.cancel('CANCEL');
+  tracked.clear();
+};
+
+let cancelTimer: ReturnType<typeof setTimeout> | undefined;
+AppState.addEventListener('change', (state: AppStateStatus) => {
+  if (state === 'inactive') return;
+  clearTimeout(cancelTimer);
+  if (state === 'background') cancelTimer = setTimeout(cancelTracked, CANCEL_AFTER);
+});

@@ -1,0 +1,57 @@
+import { deviceInfo } from '../platform/deviceInfo';
+import { platformName } from '../platform/platformName';
+import type { Step } from '../store/types';
+import type { ActivityId } from './activities';
+import { apiClient } from './client';
+import { BASE_URL } from './config';
+import { note } from './note';
+import { redact } from './redact';
+
+type ErrorRecord = { method?: string; payload?: string; error?: string };
+type ActionRecord = { activityId: ActivityId; payload?: string | null };
+
+const safe = (text?: string | null) => (text ? redact(text) : (text ?? null));
+
+/** Sends a record and forgets it: logging never troubles the one who logs. */
+const post = async (path: string, body?: object) => {
+  try {
+    return await apiClient.post(BASE_URL + path, body);
+  } catch (failure) {
+    note(`${path} failed`, failure);
+  }
+};
+
+const sender = () => ({ platform: platformName(), version: deviceInfo.appVersion() });
+
+/** Posts a failed operation to the backend's error log. */
+export const log =
+  ({ method, payload, error }: ErrorRecord): Step<Promise<void>> =>
+  async (_dispatch, getState) => {
+    await post('log/error', {
+      userId: getState().userReducer.data.id ?? null,
+      method: method ?? null,
+      payload: safe(payload),
+      error: safe(error),
+      ...sender(),
+    });
+  };
+
+/** Posts what the user did to the backend's activity log. */
+export const logAction =
+  ({ activityId, payload }: ActionRecord): Step<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    await post('log/action', { userId, activityId, payload: safe(payload), ...sender() });
+  };
+
+export const logLogin = (): Step<Promise<void>> => async () => {
+  const reply = await post('users/log-login');
+  if (reply) note('Login logged', reply.status);
+};
+
+/** 1 when the Swedish topographic map is chosen, 0 when another one replaces it. */
+export const logSweedishMaps =
+  (status: number): Step<Promise<void>> =>
+  async () => {
+    await post('users/log-map', { status });
+  };
