@@ -1,0 +1,25 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { AppState } from 'react-native';
+import { storage } from '../platform/storage';
+import { createPersistor, restorable } from '../store/persistence';
+import { rootReducer } from './rootReducer';
+import { storedRecords } from './storedRecords';
+
+const GATHER_WRITES = 1000;
+
+export const store = configureStore({
+  reducer: restorable(rootReducer),
+  // Both checks walk the whole state on every action; trails make that slow.
+  middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
+});
+
+export const persistor = createPersistor({
+  store,
+  storage,
+  records: storedRecords,
+  gather: GATHER_WRITES,
+});
+
+AppState.addEventListener('change', state => {
+  if (state !== 'active') persistor.flush();
+});

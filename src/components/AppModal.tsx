@@ -1,0 +1,43 @@
+import type { PropsWithChildren } from 'react';
+import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+
+export type AppModalProps = PropsWithChildren<
+  Omit<ModalProps, 'visible' | 'onRequestClose'> & {
+    isVisible: boolean;
+    onBackButtonPress?: () => void;
+    onBackdropPress?: () => void;
+  }
+>;
+
+/** A layer over the whole screen: a shade that takes the presses beside the content. */
+export const AppModal = ({
+  isVisible,
+  onBackButtonPress,
+  onBackdropPress,
+  children,
+  ...rest
+}: AppModalProps) => (
+  <Modal
+    transparent
+    animationType="fade"
+    statusBarTranslucent
+    {...rest}
+    visible={isVisible}
+    onRequestClose={onBackButtonPress}
+  >
+    <View style={styles.layer}>
+      <Pressable
+        accessible={false}
+        testID="backdrop"
+        style={[StyleSheet.absoluteFill, styles.shade]}
+        onPress={onBackdropPress}
+      />
+      {children}
+    </View>
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'center', padding: 20 },
+  shade: { backgroundColor: 'rgba(0,0,0,0.7)' },
+});

@@ -1,0 +1,78 @@
+import {
+  Component,
+  type ComponentProps,
+  createRef,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
+import { View } from 'react-native';
+import { ConfirmationModal } from './ConfirmationModal';
+
+export type ConfirmationOptions = Omit<
+  ComponentProps<typeof ConfirmationModal>,
+  'isVisible' | 'children'
+> & {
+  content?: ReactNode;
+  /** Called when the dialog is left by the backdrop or the back key, without an answer. */
+  onDismissed?: () => void;
+};
+
+type State = { visible: boolean; options?: ConfirmationOptions; turn: number };
+
+/** The app's one confirmation dialog, opened from anywhere. */
+export class ConfirmationModalNew extends Component<object, State> {
+  static instance = createRef<ConfirmationModalNew>();
+
+  static show = (options: ConfirmationOptions) =>
+    ConfirmationModalNew.instance.current?.open(options);
+
+  static hide = () => ConfirmationModalNew.instance.current?.close();
+
+  state: State = { visible: false, turn: 0 };
+
+  open = (options: ConfirmationOptions) =>
+    this.setState(({ turn }) => ({ visible: true, options, turn: turn + 1 }));
+
+  close = () => this.setState({ visible: false, options: undefined });
+
+  dismiss = () => {
+    const { options } = this.state;
+    this.close();
+    options?.onDismissed?.();
+  };
+
+  /** A dialog that `onConfirm` opens takes this one's place and stays. */
+  confirm = () => {
+    const { options, turn } = this.state;
+    options?.onConfirm();
+    this.setState(now =>
+      now.turn === turn ? { ...now, visible: false, options: undefined } : now,
+    );
+  };
+
+  render() {
+    const { visible, options, turn } = this.state;
+    if (!visible || !options) return null;
+    const { content, onDismissed: _, ...rest } = options;
+    return (
+      <ConfirmationModal
+        key={turn}
+        onBackButtonPress={this.dismiss}
+        onBackdropPress={this.dismiss}
+        {...rest}
+        isVisible
+        onConfirm={this.confirm}
+      >
+        {content}
+      </ConfirmationModal>
+    );
+  }
+}
+
+/** Mounted once, around all of the app's content. */
+export const ConfirmationModalRoot = ({ children }: PropsWithChildren) => (
+  <View style={{ flex: 1 }}>
+    {children}
+    <ConfirmationModalNew ref={ConfirmationModalNew.instance} />
+  </View>
+);

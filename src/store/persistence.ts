@@ -1,0 +1,85 @@
+import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
+import type { KeyValueStorage } from '../platform/storage.types';
+import { restoreSlice } from './restoreSlice';
+
+const RESTORE = 'RESTORE';
+
+/** One stored record: what it keeps of which slice. */
+export type StoredRecord<State> = {
+  key: string;
+  slice: keyof State & string;
+  /** What of the slice is worth keeping; all of it when absent. */
+  keep?: (slice: never) => object;
+  changeable?: readonly string[];
+};
+
+type Options<State> = {
+  store: Store<State>;
+  storage: KeyValueStorage;
+  records: StoredRecord<State>[];
+  /** Writes are gathered for this long (ms). */
+  gather: number;
+};
+
+/** Lets the restored state replace the current one. */
+export const restorable =
+  <State>(reducer: Reducer<State>): Reducer<State> =>
+  (state: State | undefined, action: UnknownAction) =>
+    action.type === RESTORE ? (action.payload as State) : reducer(state, action);
+
+const sameMembers = (one: object | undefined, other: object) => {
+  if (!one) return false;
+  const members = Object.keys(other);
+  return (
+    Object.keys(one).length === members.length &&
+    members.every(member => Object.is(one[member as never], other[member as never]))
+  );
+};
+
+export const createPersistor = <State extends Record<string, object>>({
+  store,
+  storage,
+  records,
+  gather,
+}: Options<State>) => {
+  const written = new Map<string, object>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const kept = ({ slice, keep }: StoredRecord<State>) => {
+    const value = store.getState()[slice];
+    return keep ? keep(value as never) : value;
+  };
+
+  /** Writes the records that changed; a failed one is tried again with the next change. */
+  const flush = async () => {
+    clearTimeout(timer);
+    timer = undefined;
+    const changed = records.filter(record => !sameMembers(written.get(record.key), kept(record)));
+    await Promise.all(
+      changed.map(async record => {
+        const value = kept(record);
+        written.set(record.key, value);
+        await storage.write(record.key, value).catch(() => written.delete(record.key));
+      }),
+    );
+  };
+
+  const restore = async () => {
+    const found = await Promise.all(
+      records.map(record => storage.read(record.key).catch(() => undefined)),
+    );
+    const state: State = { ...store.getState() };
+    records.forEach(({ slice, changeable }, index) => {
+      state[slice] = restoreSlice(state[slice], found[index], changeable);
+    });
+    store.dispatch({ type: RESTORE, payload: state });
+    for (const record of records) written.set(record.key, kept(record));
+    store.subscribe(() => {
+      timer ??= setTimeout(flush, gather);
+    });
+  };
+
+  return { restored: restore(), flush };
+};
+
+export type Persistor = ReturnType<typeof createPersistor>;
