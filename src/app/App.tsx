@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { AppStateProvider } from '../components/AppStateProvider';
+import { OverlayProvider } from '../components/OverlayProvider';
+import { onBackKey } from '../platform/backKey';
+import { permissions } from '../platform/permissions';
+import { screen } from '../platform/screen';
+import { navigationRef } from '../resources/navigation';
+import { AppWrapper } from './AppWrapper';
+import { ensureDeviceId } from './ensureDeviceId';
+import { linking } from './linking';
+import { MainStack } from './MainStack';
+import { PersistGate } from './PersistGate';
+import { persistor, store } from './store';
+
+const goBack = () => {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+};
+
+const useStart = () =>
+  useEffect(() => {
+    screen.hideLaunchImage();
+    screen.clearBadge();
+    permissions.request('notifications').catch(() => undefined);
+    persistor.restored.then(() => store.dispatch(ensureDeviceId()));
+    return onBackKey(goBack);
+  }, []);
+
+const Providers = ({ children }: PropsWithChildren) => (
+  <GestureHandlerRootView style={{ flex: 1 }}>
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <PersistGate>
+          <AppStateProvider>
+            <OverlayProvider>{children}</OverlayProvider>
+          </AppStateProvider>
+        </PersistGate>
+      </Provider>
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+export const App = () => {
+  useStart();
+  return (
+    <Providers>
+      <AppWrapper>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={linking}
+          documentTitle={{ formatter: () => 'Tovisk' }}
+        >
+          <MainStack />
+        </NavigationContainer>
+      </AppWrapper>
+    </Providers>
+  );
+};

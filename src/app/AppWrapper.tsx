@@ -1,0 +1,61 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
+import { ConfirmationModalRoot } from '../components/ConfirmationModalNew';
+import { ToastHost } from '../components/toast';
+import { deviceInfo } from '../platform/deviceInfo';
+import { onKeyboard } from '../platform/keyboard';
+import { dayjs, requireLocale } from '../resources/dates';
+import { i18n } from '../resources/i18n';
+import { setKeyboardIsVisible } from '../settings/setters';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { setHunterBatteryLevel } from '../tracking/setters';
+import { ConnectionStatus } from './ConnectionStatus';
+import { KeepAwakeController } from './KeepAwakeController';
+import { SignedInServices } from './SignedInServices';
+
+const useLanguage = () => {
+  const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);
+  useEffect(() => {
+    dayjs.locale(requireLocale(language));
+    i18n.changeLanguage(language);
+  }, [language]);
+};
+
+const useKeyboardReport = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => onKeyboard(visible => dispatch(setKeyboardIsVisible(visible))), [dispatch]);
+};
+
+/** The battery is read as often as the phone moves, which spares a timer of its own. */
+const useBatteryReport = () => {
+  const dispatch = useAppDispatch();
+  const position = useAppSelector(({ mapReducer }) => mapReducer.currentPosition);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new position is the occasion
+  useEffect(() => {
+    deviceInfo
+      .batteryLevel()
+      .then(level => dispatch(setHunterBatteryLevel(Number(level))))
+      .catch(() => undefined);
+  }, [dispatch, position]);
+};
+
+/** What stands between the providers and the screens for as long as the app runs. */
+export const AppWrapper = ({ children }: PropsWithChildren) => {
+  useLanguage();
+  useKeyboardReport();
+  useBatteryReport();
+  const isSignedIn = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
+  return (
+    <>
+      <ConfirmationModalRoot>
+        <View style={{ flex: 1 }}>
+          {children}
+          <KeepAwakeController />
+        </View>
+        <ConnectionStatus />
+      </ConfirmationModalRoot>
+      {isSignedIn && <SignedInServices />}
+      <ToastHost />
+    </>
+  );
+};

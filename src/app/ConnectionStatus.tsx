@@ -1,0 +1,85 @@
+import { useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { setUserGsmSignal } from '../account/setters';
+import { useAppState } from '../components/AppStateProvider';
+import { Text } from '../components/Text';
+import { onReachability } from '../platform/reachability';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { INTERVALS, useInterval } from '../resources/intervals';
+import { setNetworkConnection } from '../settings/setters';
+import { useAppDispatch } from '../store/hooks';
+
+const useGsmSignal = () => {
+  const dispatch = useAppDispatch();
+  const last = useRef<number | null>(null);
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener('SignalStrengthChanged', event => {
+      const strength = event?.strength ?? null;
+      if (strength !== last.current) dispatch(setUserGsmSignal(strength));
+      last.current = strength;
+    });
+    return () => subscription.remove();
+  }, [dispatch]);
+};
+
+/** The reading, and whether the band shows: it waits for no first reading. */
+const useConnection = () => {
+  const dispatch = useAppDispatch();
+  const appState = useAppState();
+  const reading = useRef(false);
+  const [isConnected, setConnected] = useState(false);
+
+  useEffect(() => {
+    dispatch(setNetworkConnection(isConnected));
+  }, [dispatch, isConnected]);
+
+  useEffect(
+    () =>
+      onReachability(connected => {
+        reading.current = connected;
+        setConnected(connected);
+      }),
+    [],
+  );
+
+  // A phone that wakes up may have missed the moment at which the network came back.
+  useEffect(() => {
+    if (appState !== 'active' || reading.current) return;
+    const timer = setTimeout(() => setConnected(reading.current), INTERVALS.medium);
+    return () => clearTimeout(timer);
+  }, [appState]);
+
+  return isConnected;
+};
+
+const Band = () => {
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const [dots, setDots] = useState(0);
+  useInterval(() => setDots((dots + 1) % 4), INTERVALS.short);
+  return (
+    <View style={[styles.band, { paddingBottom: bottom + 4 }]} testID="connection-band">
+      <Text style={styles.text}>{t('noConnection')}</Text>
+      <Text style={[styles.text, styles.dots]}>{'.'.repeat(dots)}</Text>
+    </View>
+  );
+};
+
+export const ConnectionStatus = () => {
+  useGsmSignal();
+  const isConnected = useConnection();
+  return isConnected ? null : <Band />;
+};
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingTop: 4,
+    backgroundColor: colors.black,
+  },
+  text: { color: colors.white, fontSize: 14 },
+  dots: { minWidth: 14, textAlign: 'left' },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '../components/BackButton';
+import { ChatHeader } from '../components/ChatHeader';
+import { CustomSafeAreaView } from '../components/CustomSafeAreaView';
+import { ChatContainer } from '../components/ScreenBody';
+import { Text } from '../components/Text';
+import { colors } from '../resources/colors';
+
+/** Stands where a screen is still to come. */
+export const NotHereYet = () => (
+  <CustomSafeAreaView style={{ backgroundColor: colors.brown }}>
+    <ChatHeader renderLeft={<BackButton />} />
+    <ChatContainer>
+      <View style={styles.centre}>
+        <Text style={styles.text}>This page is not here yet.</Text>
+      </View>
+    </ChatContainer>
+  </CustomSafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 18, color: colors.brown },
+});

@@ -1,0 +1,2 @@
+/** Runs only while somebody is signed in. */
+export const SignedInServices = () => null;

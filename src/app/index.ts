@@ -1,0 +1,13 @@
+import 'react-native-gesture-handler';
+import { AppRegistry, LogBox } from 'react-native';
+import { mountApp } from '../platform/mountApp';
+import { App } from './App';
+import { connectApp } from './connectApp';
+
+/** The phones' own side starts the app under this name. */
+const APP_NAME = 'toviskapp';
+
+LogBox.ignoreAllLogs();
+connectApp();
+AppRegistry.registerComponent(APP_NAME, () => App);
+mountApp(APP_NAME);

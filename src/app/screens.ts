@@ -1,0 +1,84 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import type { MainParams } from '../resources/navigation';
+import { AuthStack, IntroStack } from './innerStacks';
+import { lazyScreen } from './lazyScreen';
+import { NotHereYet } from './NotHereYet';
+
+type ScreenInfo = {
+  name: keyof MainParams;
+  screen?: ComponentType;
+  options?: StackNavigationOptions;
+};
+
+/** The main stack in the order of registration; one without a screen is still to come. */
+const table: ScreenInfo[] = [
+  { name: 'SplashScreen', screen: lazyScreen(() => import('../account/screens/SplashScreen')) },
+  { name: 'Auth', screen: AuthStack },
+  { name: 'Intro', screen: IntroStack },
+  { name: 'RootNavigator' },
+  { name: 'NewTagTypes' },
+  { name: 'Links', screen: lazyScreen(() => import('./Links')) },
+  { name: 'PhotoGallery' },
+  { name: 'TeamInviteAccept' },
+  { name: 'Team' },
+  { name: 'Vibration' },
+  { name: 'AppSettings' },
+  { name: 'CreateGeofence' },
+  { name: 'GeofenceList' },
+  { name: 'AlarmSettings' },
+  { name: 'SizesSettings' },
+  { name: 'LanguageSettings' },
+  { name: 'Chat' },
+  { name: 'ChatList' },
+  { name: 'GroupChat' },
+  { name: 'GroupChatUsers' },
+  { name: 'GroupChatForm' },
+  { name: 'Teams' },
+  { name: 'TeamCreate' },
+  { name: 'HuntsScreen' },
+  { name: 'HuntCreate' },
+  { name: 'HuntInvites' },
+  { name: 'HuntDetails' },
+  { name: 'HuntParticipants' },
+  { name: 'ParticipantsScreen' },
+  { name: 'RegisterDevice' },
+  { name: 'DeviceAddingSuccessfull' },
+  { name: 'DevicesList' },
+  { name: 'DeviceSettings' },
+  { name: 'DeviceAttributes' },
+  { name: 'DeviceInfo' },
+  { name: 'UserQrCode' },
+  { name: 'PublicHuntQrCode' },
+  { name: 'QrCodeScanner' },
+  { name: 'QrCodeScreen' },
+  { name: 'ThankyouScreen' },
+  { name: 'GalleryCropper' },
+  { name: 'Account' },
+  { name: 'Licences' },
+  { name: 'Subscriptions' },
+  { name: 'ChangePassword' },
+  { name: 'DeleteAccount' },
+  { name: 'ChangeCountry' },
+  { name: 'Guide' },
+  { name: 'PassedGuide' },
+  { name: 'GuideSlide' },
+  { name: 'Help' },
+  { name: 'DataPlan' },
+  { name: 'ErrorExept' },
+  { name: 'Contacts' },
+  { name: 'Contact' },
+  { name: 'InviteContact' },
+  { name: 'ContactGroups' },
+  { name: 'ContactGroupCreate' },
+  { name: 'ContactGroup' },
+  { name: 'ContactRequests' },
+  { name: 'ContactsForGroup' },
+  { name: 'TileCacheDebug', options: { headerShown: true, title: 'TileCacheDebug' } },
+  { name: 'PrivacyAndTerms' },
+  { name: 'AppReview' },
+  { name: 'HuntCheckList' },
+  { name: 'CIQScreen' },
+];
+
+export const screens = table.map(({ screen = NotHereYet, ...rest }) => ({ ...rest, screen }));

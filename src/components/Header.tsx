@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { images } from '../resources/images';
+import { Title, titleVariant } from './Title';
+
+type Props = {
+  title?: string;
+  onBackPressed?: () => void;
+  showImageBackground?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  arrowStyleColor?: string;
+  backButtonStyle?: StyleProp<ViewStyle>;
+  height?: number;
+  auxiliaryButton?: { icon?: ReactNode; action?: () => void };
+  auxiliaryButtonStyle?: StyleProp<ViewStyle>;
+};
+
+export const Header = ({
+  title,
+  onBackPressed,
+  showImageBackground = false,
+  titleStyle,
+  style,
+  arrowStyleColor = colors.white,
+  backButtonStyle,
+  height = 120,
+  auxiliaryButton,
+  auxiliaryButtonStyle,
+}: Props) => {
+  const navigation = useNavigation();
+  const { t } = useTranslation();
+  return (
+    <View style={{ height }}>
+      <View style={[styles.band, style]}>
+        <View style={[styles.column, showImageBackground && styles.shade]}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={t('button.back')}
+            style={[styles.circle, { left: 20 }, backButtonStyle]}
+            onPress={onBackPressed ?? (() => navigation.goBack())}
+          >
+            <images.Arrow color={arrowStyleColor} />
+          </TouchableOpacity>
+          <Title variant={titleVariant.h5} numberOfLines={1} styles={[styles.title, titleStyle]}>
+            {title}
+          </Title>
+          {auxiliaryButton?.icon ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              style={[styles.circle, { right: 20 }, auxiliaryButtonStyle]}
+              onPress={auxiliaryButton.action}
+            >
+              {auxiliaryButton.icon}
+            </TouchableOpacity>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: { flex: 1, backgroundColor: colors.brown },
+  column: { flex: 1, alignItems: 'center', paddingTop: 29 },
+  shade: { backgroundColor: colors.drawerOverlay },
+  title: { maxWidth: '50%' },
+  circle: {
+    position: 'absolute',
+    top: 20,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    backgroundColor: colors.brown,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

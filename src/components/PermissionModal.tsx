@@ -1,0 +1,68 @@
+import { MaterialIcons } from '@expo/vector-icons';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { permissions } from '../platform/permissions';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { AppModal, type AppModalProps } from './AppModal';
+import { Button } from './Button';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Text } from './Text';
+
+type Props = AppModalProps & {
+  onClose: () => void;
+  /** Text keys; without them the modal speaks of the camera. */
+  title?: string;
+  description?: string;
+};
+
+export const PermissionModal = ({ onClose, title, description, ...modal }: Props) => {
+  const { t } = useTranslation();
+  const openSettings = () => {
+    onClose();
+    permissions.openSettings().catch(() => undefined);
+  };
+  return (
+    <AppModal onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
+      <ShadowWrapper viewStyle={styles.card}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('button.close')}
+          style={styles.close}
+          onPress={onClose}
+        >
+          <MaterialIcons name="close" size={25} color={colors.grey} />
+        </TouchableOpacity>
+        <Text style={styles.title}>{t(title || 'cameraPermission.title')}</Text>
+        <Text style={styles.description}>{t(description || 'cameraPermission.description')}</Text>
+        <View style={styles.buttons}>
+          <Button onPress={openSettings}>{t('cameraPermission.yesButton')}</Button>
+          <Button onPress={onClose} style={styles.second} textStyle={{ color: colors.black }}>
+            {t('cameraPermission.noButton')}
+          </Button>
+        </View>
+      </ShadowWrapper>
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: colors.white, borderRadius: 10, padding: 20 },
+  close: {
+    width: 45,
+    height: 45,
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
+  description: {
+    fontFamily: 'Roboto-Bold',
+    fontSize: 16,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: colors.brown,
+    marginTop: 15,
+  },
+  buttons: { marginTop: 25, gap: 10 },
+  second: { backgroundColor: colors['light-grey2'] },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Toast, { type ToastConfig } from 'react-native-toast-message';
+import { colors } from '../resources/colors';
+import { Text } from './Text';
+
+const CLOSES_AFTER = 2500;
+
+/** What toasts look like; the caller adds `title` and `textBody`. */
+export const toastConfigs = {
+  error: { type: 'error', visibilityTime: CLOSES_AFTER },
+  success: { type: 'success', visibilityTime: CLOSES_AFTER },
+} as const;
+
+type ToastOptions = (typeof toastConfigs)[keyof typeof toastConfigs] & {
+  title?: string;
+  textBody?: string;
+};
+
+export const showToast = ({ title, textBody, ...rest }: ToastOptions) =>
+  Toast.show({ ...rest, text1: title, text2: textBody, onPress: () => Toast.hide() });
+
+type CardProps = { colour: string; text1?: string; text2?: string };
+
+const ToastCard = ({ colour, text1, text2 }: CardProps) => (
+  <View accessibilityRole="alert" style={[styles.card, { borderLeftColor: colour }]}>
+    {text1 ? <Text style={styles.title}>{text1}</Text> : null}
+    {text2 ? <Text style={styles.text}>{text2}</Text> : null}
+  </View>
+);
+
+const config: ToastConfig = {
+  error: ({ text1, text2 }) => <ToastCard colour={colors.red} text1={text1} text2={text2} />,
+  success: ({ text1, text2 }) => <ToastCard colour={colors.green2} text1={text1} text2={text2} />,
+};
+
+export const ToastHost = () => {
+  const { top } = useSafeAreaInsets();
+  return <Toast config={config} topOffset={top + 10} />;
+};
+
+const styles = StyleSheet.create({
+  card: {
+    width: '92%',
+    backgroundColor: colors.white,
+    borderRadius: 10,
+    borderLeftWidth: 6,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    gap: 4,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.25)',
+  },
+  title: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.black },
+  text: { fontSize: 15, color: colors.black },
+});

@@ -1,0 +1,108 @@
+import { createNavigationContainerRef, type NavigatorScreenParams } from '@react-navigation/native';
+import type { Point } from './utils/calculateCourse';
+
+/** A photo picker hands its result back under `photo`. */
+type WithPhoto = { photo?: unknown } | undefined;
+
+export type AuthParams = {
+  LoginScreen: { login?: boolean; email?: string; passwordWasReset?: boolean } | undefined;
+  RegisterScreen: { country?: string } | undefined;
+  ForgotPassword: { email?: string } | undefined;
+  FingerPrintVerification: undefined;
+};
+
+export type IntroParams = {
+  Intro1: undefined;
+  IntroActivity: undefined;
+  Intro2: undefined;
+  Intro3: undefined;
+};
+
+export type MapParams = { Map: { fitToCoordinates?: Point[] } | undefined };
+
+/** Every screen of the app by its route name, with what it can be given. */
+export type MainParams = {
+  SplashScreen: undefined;
+  Auth: NavigatorScreenParams<AuthParams> | undefined;
+  Intro: NavigatorScreenParams<IntroParams> | undefined;
+  RootNavigator: object | undefined;
+  NewTagTypes: undefined;
+  Links: { id?: string } | undefined;
+  PhotoGallery: undefined;
+  TeamInviteAccept: undefined;
+  Team: { team?: unknown; photo?: unknown } | undefined;
+  Vibration: undefined;
+  AppSettings: undefined;
+  CreateGeofence: { createTeamGeofence?: object; createSubArea?: object } | undefined;
+  GeofenceList: undefined;
+  AlarmSettings: undefined;
+  SizesSettings: undefined;
+  LanguageSettings: undefined;
+  Chat: { groupCreated?: boolean } | undefined;
+  ChatList: undefined;
+  GroupChat: undefined;
+  GroupChatUsers: { groupId?: number; members?: unknown[] } | undefined;
+  GroupChatForm: undefined;
+  Teams: undefined;
+  TeamCreate: object | undefined;
+  HuntsScreen: { id?: string } | undefined;
+  HuntCreate: object | undefined;
+  HuntInvites: undefined;
+  HuntDetails: { huntId: number };
+  HuntParticipants: undefined;
+  ParticipantsScreen: object | undefined;
+  RegisterDevice: WithPhoto;
+  DeviceAddingSuccessfull: object | undefined;
+  DevicesList: undefined;
+  DeviceSettings: WithPhoto;
+  DeviceAttributes: undefined;
+  DeviceInfo: undefined;
+  UserQrCode: undefined;
+  PublicHuntQrCode: { huntId?: number; name?: string } | undefined;
+  QrCodeScanner: object | undefined;
+  QrCodeScreen: object | undefined;
+  ThankyouScreen: undefined;
+  GalleryCropper: { linkScreen: string };
+  Account: { photo?: unknown; country?: string } | undefined;
+  Licences: undefined;
+  Subscriptions: undefined;
+  ChangePassword: undefined;
+  DeleteAccount: undefined;
+  ChangeCountry: { previousScreen: string; [parameter: string]: unknown };
+  Guide: { isGuideFinish?: boolean; guideType?: string } | undefined;
+  PassedGuide: { isGuideFinish?: boolean; guideType?: string } | undefined;
+  GuideSlide: undefined;
+  Help: undefined;
+  DataPlan: object | undefined;
+  ErrorExept: undefined;
+  Contacts: undefined;
+  Contact: { group?: unknown } | undefined;
+  InviteContact: undefined;
+  ContactGroups: undefined;
+  ContactGroupCreate: undefined;
+  ContactGroup: WithPhoto;
+  ContactRequests: undefined;
+  ContactsForGroup: undefined;
+  TileCacheDebug: undefined;
+  PrivacyAndTerms: undefined;
+  AppReview: undefined;
+  HuntCheckList: { hunt?: unknown } | undefined;
+  CIQScreen: undefined;
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends MainParams, AuthParams, IntroParams, MapParams {}
+  }
+}
+
+/** The one handle on the navigation for code outside screens. */
+export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
+
+/** Does nothing while there is no navigation yet. */
+export const navigate = <Name extends keyof ReactNavigation.RootParamList>(
+  name: Name,
+  params?: ReactNavigation.RootParamList[Name],
+) => {
+  if (navigationRef.isReady()) navigationRef.navigate(name as never, params as never);
+};
