@@ -1,0 +1,33 @@
+import { LOGOUT } from '../store/logout';
+import { makeReducer, put } from '../store/makeReducer';
+import { type TagState, tagsActionType } from './records';
+
+const initial: TagState = {
+  isCreating: false,
+  tagCreationStep: 1,
+  newTag: null,
+  typeOfTags: [],
+  allTagTypes: [],
+  typeOfBirds: [],
+  typeOfMammals: [],
+  tagSheetVisible: false,
+  newTagSheetVisible: false,
+  tagData: null,
+  animateToNewTagPosition: false,
+};
+
+export const tagReducer = makeReducer<TagState>(initial, {
+  [tagsActionType.setCreatingStatusTag]: put('isCreating'),
+  [tagsActionType.setTagCreationStep]: put('tagCreationStep'),
+  [tagsActionType.setTypeOfTags]: put('typeOfTags'),
+  [tagsActionType.setAllTagTypes]: put('allTagTypes'),
+  [tagsActionType.setTypeOfBirds]: put('typeOfBirds'),
+  [tagsActionType.setTypeOfMammals]: put('typeOfMammals'),
+  [tagsActionType.setTagData]: put('tagData'),
+  [tagsActionType.setNewTagData]: put('newTag'),
+  [tagsActionType.clearNewTagData]: put('newTag'),
+  [tagsActionType.setTagSheetVisible]: put('tagSheetVisible'),
+  [tagsActionType.setNewTagSheetVisible]: put('newTagSheetVisible'),
+  [tagsActionType.setAnimateToNewTagPosition]: put('animateToNewTagPosition'),
+  [LOGOUT]: () => initial,
+});

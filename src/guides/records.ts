@@ -1,0 +1,63 @@
+/** The guides in the order in which the list offers them, with the codes that stand for them. */
+export const guideTypes = {
+  newDevice: 'NEW_DEVICE',
+  newOmviraDevice: 'NEW_OMVIRA_DEVICE',
+  dogProfile: 'DOG_PROFILE',
+  huntingGround: 'HUNTING_GROUND',
+  subArea: 'SUB_AREA',
+  forbiddenArea: 'FORBIDDEN_AREA',
+  huntingTower: 'HUNTING_TOWER',
+  planHunt: 'PLAN_HUNT',
+  profile: 'PROFILE',
+  changePassword: 'CHANGE_PASSWORD',
+  licenses: 'LICENSES',
+  createTeam: 'CREATE_TEAM',
+} as const;
+
+export type GuideKey = keyof typeof guideTypes;
+
+export const guideSteps: Record<GuideKey, number> = {
+  newDevice: 4,
+  newOmviraDevice: 6,
+  dogProfile: 5,
+  huntingGround: 4,
+  subArea: 6,
+  forbiddenArea: 6,
+  huntingTower: 4,
+  planHunt: 4,
+  profile: 4,
+  changePassword: 4,
+  licenses: 4,
+  createTeam: 3,
+};
+
+export type GuideCode = (typeof guideTypes)[GuideKey];
+
+export const guideActionType = {
+  setIsFirstEnterGuide: 'SET_IS_FIRST_ENTER_GUIDE',
+  setIsWelcomeEnterGuide: 'SET_IS_WELCOME_ENTER_GUIDE',
+  setGuideShow: 'SET_GUIDE_SHOW',
+  setGuideStep: 'SET_GUIDE_STEP',
+  setGuideType: 'SET_GUIDE_TYPE',
+  setPassedGuides: 'SET_PASSED_GUIDE',
+  clearPassedGuides: 'CLEAR_PASSED_GUIDE',
+} as const;
+
+export type GuideState = {
+  /** The list of the first run is still open. */
+  firstEnterGuide: boolean;
+  welcomeEnterGuide: boolean;
+  guideShow: boolean;
+  guideType: GuideCode;
+  guideStep: number;
+  passedGuides: GuideCode[];
+};
+
+export const introActionType = {
+  setAlreadyShow: 'SET_ALREADY_SHOW',
+  setNextIntro: 'SET_NEXT_INTRO',
+} as const;
+
+export type IntroSlide = 'Intro1' | 'Intro2' | 'IntroActivity' | 'Intro3';
+
+export type IntroState = { alreadyShow: boolean; nextIntroSlide: IntroSlide };

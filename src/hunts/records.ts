@@ -1,0 +1,76 @@
+export const GET_HUNTS = 'GET_HUNTS';
+export const GET_HUNT_INVITES = 'GET_HUNT_INVITES';
+export const HUNT_RESOLVE_INVITE = 'HUNT_RESOLVE_INVITE';
+export const UPDATE_HUNTS = 'UPDATE_HUNTS';
+export const HUNT_GET_HUNTERS = 'HUNT_GET_HUNTERS';
+export const DELETE_HUNT_USER = 'DELETE_HUNT_USER';
+export const GET_HUNT_PENDING_USERS = 'GET_HUNT_PENDING_USERS';
+export const GET_HUNT_DECLINED_USERS = 'GET_HUNT_DECLINED_USERS';
+export const RESET_PENDING_DECLINED_USERS = 'RESET_PENDING_DECLINED_USERS';
+export const SET_ACTIVE_HUNT = 'SET_ACTIVE_HUNT';
+export const SET_HUNT_REFRESH_TS = 'SET_HUNT_REFRESH_TS';
+export const ONGOING_NOT_SELECTED = 'ONGOING_NOT_SELECTED';
+export const SET_SELECTED_HUNT_TEAM = 'SET_SELECTED_HUNT_TEAM';
+
+export type HuntRecord = {
+  id: number;
+  name: string;
+  description?: string | null;
+  team_id: number;
+  /** The leader, who planned it. */
+  user_id: number;
+  geofence_id: number;
+  /** Both "YYYY-MM-DD HH:mm:ss" in UTC. */
+  start: string;
+  end: string;
+  /** 0 planned, 1 ongoing, below 0 finished. */
+  ongoing: number;
+  /** 1 when the leader has cancelled it. */
+  canceled: number;
+  /** 1 when spectators may join by link. */
+  public: number;
+};
+
+export type HuntMemberRecord = {
+  id: number;
+  user_id: number;
+  name: string;
+  email?: string | null;
+  phone?: string | null;
+  photo?: string | null;
+  icon?: string | null;
+  /** Looks on and doesn't hunt. */
+  watcher?: boolean | number;
+  sharingPosition?: boolean | number;
+};
+
+/** Someone invited to the hunt: a user of the app, or a guest, who has no `user_id`. */
+export type HuntInviteeRecord = {
+  id: number;
+  user_id?: number | null;
+  name: string;
+  email?: string | null;
+  phone?: string | null;
+  photo?: string | null;
+  icon?: string | null;
+};
+
+/** An invitation that the user has received. */
+export type HuntInviteRecord = { id: number; name: string; start: string; team_id: number };
+
+/** An ongoing hunt of the user whose team he hasn't chosen on the map yet. */
+export type OngoingHuntTeamRecord = { hunt_id: number; team_id: number };
+
+export type HuntState = {
+  hunts: HuntRecord[];
+  invites: HuntInviteRecord[];
+  /** The hunt whose people `team`, `pendingUsers` and `declinedUsers` hold. */
+  activeHunt: number | undefined;
+  /** The hunt's members, not those of a hunting team. */
+  team: HuntMemberRecord[];
+  pendingUsers: HuntInviteeRecord[];
+  declinedUsers: HuntInviteeRecord[];
+  unselectedHuntTeams: OngoingHuntTeamRecord[];
+  /** When (ms) an open hunt editor was last asked to load its people again. */
+  refreshTS: number | null;
+};

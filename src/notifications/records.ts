@@ -1,0 +1,45 @@
+export const notificationTypes = {
+  general: 'GENERAL',
+  hunt_ground_alarm: 'HUNT_GROUND_ALARM',
+  hunt_shot: 'HUNT_SHOT',
+  hunt_status: 'HUNT_STATUS',
+  hunt_tag: 'HUNT_TAG',
+  low_battery: 'LOW_BATTERY',
+  planned_hunt_cancelled: 'PLANNED_HUNT_CANCELLED',
+  planned_hunt_invitation: 'PLANNED_HUNT_INVITATION',
+  planned_hunt_update: 'PLANNED_HUNT_UPDATE',
+  sharing_position: 'SHARING_POSITION',
+  team_invitation: 'TEAM_INVITATION',
+  team_update: 'TEAM_UPDATE',
+  welcome: 'WELCOME',
+  hunt_sharing: 'HUNT_SHARING',
+  contact_request: 'CONTACT_REQUEST',
+  contact_update: 'CONTACT_UPDATE',
+  info: 'INFO',
+} as const;
+
+export type NotificationRecord = {
+  id: number;
+  /** One of `notificationTypes`; a code that the app doesn't know yet shows as a general one. */
+  type: string;
+  title?: string | null;
+  body: string;
+  /** Wall-clock time of the backend's zone. */
+  timestamp: string;
+  /** 0 until the user has opened it. */
+  viewed: number;
+  data: { isWatcher?: boolean; link?: string; data?: Record<string, unknown> };
+};
+
+export const notificationActionType = {
+  setNotificationWelcomeStatus: 'SET_NOTIFICATION_WELCOME_STATUS',
+  setNotificationVisible: 'SET_NOTIFICATION_VISIBLE',
+  setNotifications: 'SET_NOTIFICATIONS',
+} as const;
+
+export type NotificationState = {
+  /** The list has not yet opened by itself. */
+  isNotificationWelcome: boolean;
+  isNotificationVisible: boolean;
+  notifications: NotificationRecord[];
+};

@@ -1,0 +1,16 @@
+import { LOGOUT } from '../store/logout';
+import { makeReducer, put } from '../store/makeReducer';
+import { type NotificationState, notificationActionType } from './records';
+
+const initial: NotificationState = {
+  isNotificationWelcome: true,
+  isNotificationVisible: false,
+  notifications: [],
+};
+
+export const notificationReducer = makeReducer<NotificationState>(initial, {
+  [notificationActionType.setNotificationWelcomeStatus]: put('isNotificationWelcome'),
+  [notificationActionType.setNotificationVisible]: put('isNotificationVisible'),
+  [notificationActionType.setNotifications]: put('notifications'),
+  [LOGOUT]: state => ({ ...state, notifications: [] }),
+});

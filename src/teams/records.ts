@@ -1,0 +1,57 @@
+export const GET_TEAMS = 'GET_TEAMS';
+export const GET_SHARED_TEAMS = 'GET_SHARED_TEAMS';
+export const TEAM_DELETE = 'TEAM_DELETE';
+export const GET_TEAM_INVITES = 'GET_TEAM_INVITES';
+export const SET_PENDING_MEMBERS = 'SET_PENDING_MEMBERS';
+export const SET_TEAM_MEMBERS_UPDATER = 'SET_TEAM_MEMBERS_UPDATER';
+export const SET_ACTIVE_TEAM = 'SET_ACTIVE_TEAM';
+export const SET_CURRENT_TEAM = 'SET_CURRENT_TEAM';
+export const SET_SELECTED_TEAM_MEMBER = 'SET_SELECTED_TEAM_MEMBER';
+export const TEAM_PANEL_VISIBLE = 'TEAM_PANEL_VISIBLE';
+
+export type TeamRecord = {
+  id: number;
+  name: string;
+  /** File name; none when the team has no picture. */
+  photo?: string | null;
+  /** The leader's user id. */
+  user_id: number;
+};
+
+/** A member, or someone invited who hasn't answered yet. */
+export type TeamMemberRecord = {
+  /** A member's user id; for someone invited the id of the invitation. */
+  id: number;
+  /** Only of an invited user of the app; someone invited by e-mail or phone has none. */
+  user_id?: number | null;
+  name: string;
+  photo?: string | null;
+  icon?: string | null;
+  email?: string | null;
+  phone?: string | null;
+};
+
+export type TeamInviteRecord = {
+  id: number;
+  team_id: number;
+  team_name: string;
+  photo?: string | null;
+  /** Wall-clock time of the backend's zone. */
+  created: string;
+};
+
+export type TeamState = {
+  teams: TeamRecord[];
+  /** Teams that the user visits as a guest. */
+  sharedTeams: TeamRecord[];
+  /** The team whose ground, tags and hunt the map shows. */
+  activeTeam: number | null;
+  /** The team whose screen is open. */
+  currentTeam: TeamRecord | null;
+  selectedTeamMember: number | null;
+  invites: TeamInviteRecord[];
+  pendingMembers: TeamMemberRecord[];
+  /** A new number makes the team screens load their members again. */
+  teamMembersUpdater: number;
+  teamPanelVisible: boolean;
+};

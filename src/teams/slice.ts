@@ -1,0 +1,29 @@
+import { LOGOUT } from '../store/logout';
+import { makeReducer, put } from '../store/makeReducer';
+import * as type from './records';
+
+const initial: type.TeamState = {
+  teams: [],
+  sharedTeams: [],
+  activeTeam: null,
+  currentTeam: null,
+  selectedTeamMember: null,
+  invites: [],
+  pendingMembers: [],
+  teamMembersUpdater: 0,
+  teamPanelVisible: false,
+};
+
+export const teamReducer = makeReducer<type.TeamState>(initial, {
+  [type.GET_TEAMS]: put('teams'),
+  [type.GET_SHARED_TEAMS]: put('sharedTeams'),
+  [type.TEAM_DELETE]: put('teams'),
+  [type.GET_TEAM_INVITES]: put('invites'),
+  [type.SET_PENDING_MEMBERS]: put('pendingMembers'),
+  [type.SET_TEAM_MEMBERS_UPDATER]: put('teamMembersUpdater'),
+  [type.SET_ACTIVE_TEAM]: put('activeTeam'),
+  [type.SET_CURRENT_TEAM]: put('currentTeam'),
+  [type.SET_SELECTED_TEAM_MEMBER]: put('selectedTeamMember'),
+  [type.TEAM_PANEL_VISIBLE]: put('teamPanelVisible'),
+  [LOGOUT]: () => initial,
+});
