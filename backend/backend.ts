@@ -1,0 +1,100 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { appFile } from './appFiles';
+import { routes } from './families';
+import { createModel, type ModelOptions } from './model';
+import { readBody } from './readBody';
+import { refusals } from './refusals';
+import { findRoute, type Method, type Reply, reply } from './router';
+import { attachSocket } from './socket';
+
+type Options = ModelOptions & {
+  port?: number;
+  /** Where the built browser app lies. */
+  appFolder: string;
+};
+
+const send = (response: ServerResponse, { status = 200, headers, body }: Reply) => {
+  const isBytes = body instanceof Uint8Array;
+  const isText = typeof body === 'string';
+  const type = isText ? 'text/plain; charset=utf-8' : 'application/json';
+  response.writeHead(status, { 'cache-control': 'no-store', 'content-type': type, ...headers });
+  response.end(isBytes || isText ? body : JSON.stringify(body));
+};
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+/** The whole backend on one address: app, calls, realtime socket, pictures and map. */
+export const createBackend = async ({ port = 0, appFolder, ...options }: Options) => {
+  const model = createModel(options);
+
+  const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
+    const url = new URL(request.url ?? '/', 'http://local');
+    const path = url.pathname.slice(1);
+    for (const fault of model.faults.take(path)) {
+      if (fault.delay) await wait(fault.delay);
+      if (fault.drops) return 'drop';
+      if (fault.reply) return fault.reply;
+    }
+    const found = findRoute(routes, request.method ?? '', path);
+    if (!found)
+      return request.method === 'GET' ? appFile(appFolder, path) : reply('Not Found', 404);
+    const session = model.sessions.find(request.headers.cookie);
+    const user = model.accounts.find(account => account.id === session?.userId);
+    if (!found.route.isOpen && !user) return reply(refusals.unauthorized);
+    const call = {
+      method: request.method as Method,
+      path,
+      params: found.params,
+      query: url.searchParams,
+      headers: request.headers,
+      ...(await readBody(request)),
+      model,
+    };
+    return found.route.handler({ ...call, user: user as NonNullable<typeof user> });
+  };
+
+  const server = createServer(async (request, response) => {
+    try {
+      const result = await answer(request);
+      if (result === 'drop') request.socket.destroy();
+      else send(response, result);
+    } catch (error) {
+      console.error(`${request.method} ${request.url?.split('?')[0]}`, error);
+      send(response, reply('Internal Server Error', 500));
+    }
+  });
+
+  const socket = attachSocket(server, model);
+  const listen = (at: number) =>
+    new Promise<void>((resolve, reject) => {
+      server.once('error', reject);
+      server.listen(at, () => {
+        server.off('error', reject);
+        resolve();
+      });
+    });
+  await listen(port);
+  const { port: taken } = server.address() as AddressInfo;
+
+  /** Goes away as a server does: open connections break, what it knows stays. */
+  const stop = () =>
+    new Promise<void>(resolve => {
+      socket.close();
+      server.close(() => resolve());
+      server.closeAllConnections();
+    });
+
+  const start = () => listen(taken);
+
+  return {
+    url: `http://localhost:${taken}`,
+    port: taken,
+    model,
+    faults: model.faults,
+    stop,
+    start,
+  };
+};
+
+export type Backend = Awaited<ReturnType<typeof createBackend>>;

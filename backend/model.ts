@@ -1,0 +1,41 @@
+import type { Faults } from './faults';
+import { createFaults } from './faults';
+import { type Account, findScenario, type ScenarioName } from './scenarios';
+import { createSessions, type Sessions } from './sessions';
+
+export type { Account } from './scenarios';
+
+export type StoredFile = { type: string; bytes: Uint8Array };
+
+export type PostedLog = { path: string; body: Record<string, unknown> };
+
+/** All that the backend knows, in memory: gone with the process. */
+export type Model = {
+  accounts: Account[];
+  sessions: Sessions;
+  /** Uploaded pictures and files by their path below the media address. */
+  media: Map<string, StoredFile>;
+  /** What the app posted to the logs. */
+  logs: PostedLog[];
+  faults: Faults;
+  /** Sends a text to every open app of a user; to everybody without an id. */
+  tell: (text: string, userId?: number) => void;
+  nextId: () => number;
+};
+
+export type ModelOptions = { scenario: ScenarioName };
+
+const FIRST_FREE_ID = 100000;
+
+export const createModel = ({ scenario }: ModelOptions): Model => {
+  let lastId = FIRST_FREE_ID;
+  return {
+    accounts: findScenario(scenario).accounts(),
+    sessions: createSessions(),
+    media: new Map(),
+    logs: [],
+    faults: createFaults(),
+    tell: () => undefined,
+    nextId: () => ++lastId,
+  };
+};

@@ -1,0 +1,66 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { Account, Model } from './model';
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+export type Call = {
+  method: Method;
+  path: string;
+  /** What the colons of the route's path stand for. */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  /** A JSON body; an empty record when there is none. */
+  body: Record<string, never>;
+  /** A multipart or form body. */
+  form: FormData;
+  model: Model;
+};
+
+export type SignedInCall = Call & { user: Account };
+
+export type Reply = {
+  status?: number;
+  headers?: Record<string, string>;
+  body: string | Uint8Array | object | null;
+};
+
+type Handler<Of extends Call> = (call: Of) => Reply | Promise<Reply>;
+
+export type Route = {
+  method: Method;
+  pattern: RegExp;
+  names: string[];
+  handler: Handler<SignedInCall>;
+  isOpen: boolean;
+};
+
+const compile = (method: Method, path: string, handler: Handler<never>, isOpen: boolean): Route => {
+  const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
+  const pattern = new RegExp(`^${path.replace(/\./g, '\\.').replace(/:\w+/g, '([^/]+)')}$`);
+  return { method, pattern, names, handler: handler as Handler<SignedInCall>, isOpen };
+};
+
+/** A call that needs a session; without one the backend answers with its refusal text. */
+export const route = (method: Method, path: string, handler: Handler<SignedInCall>) =>
+  compile(method, path, handler as Handler<never>, false);
+
+/** A call that anybody may make. */
+export const openRoute = (method: Method, path: string, handler: Handler<Call>) =>
+  compile(method, path, handler as Handler<never>, true);
+
+/** An object goes out as JSON, a text as plain text. */
+export const reply = (body: Reply['body'], status = 200): Reply => ({ status, body });
+
+/** The shape that most of the backend's lists and records come in. */
+export const data = (value: unknown) => reply({ status: 200, data: value });
+
+export const findRoute = (routes: Route[], method: string, path: string) => {
+  for (const candidate of routes) {
+    const match = candidate.method === method && candidate.pattern.exec(path);
+    if (!match) continue;
+    const values = match.slice(1).map(decodeURIComponent);
+    const params = Object.fromEntries(candidate.names.map((name, index) => [name, values[index]]));
+    return { route: candidate, params };
+  }
+};

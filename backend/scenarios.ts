@@ -1,0 +1,68 @@
+/** An account as the backend keeps it: the app's record of it, and what the app never sees. */
+export type Account = {
+  id: number;
+  password: string;
+  isVerified: boolean;
+  profile: Record<string, unknown> & { email: string; name: string };
+};
+
+const account = (
+  id: number,
+  first_name: string,
+  last_name: string,
+  email: string,
+  rest: Partial<Account> & { profile?: Record<string, unknown> } = {},
+): Account => ({
+  id,
+  password: 'forest123',
+  isVerified: true,
+  ...rest,
+  profile: {
+    id,
+    user_id: id,
+    name: `${first_name} ${last_name}`,
+    first_name,
+    last_name,
+    email,
+    phone: `+4670123${id}`,
+    address: 'Skogsvägen 1',
+    zipcode: '794 31',
+    city: 'Orsa',
+    country: 'SE',
+    language: 'en',
+    photo: null,
+    icon: 'male',
+    trail_color: '#CE6619',
+    trail_duration: 3600,
+    sharingPosition: true,
+    mms_user_id: 4000 + id,
+    created_at: '2024-08-01 10:00:00',
+    logged: 3,
+    review: '{}',
+    showed_guide_popup: 1,
+    block_notifications: '',
+    critical_notifications: null,
+    fwd_email: null,
+    ...rest.profile,
+  },
+});
+
+const hunters = () => [
+  account(1001, 'Demo', 'Hunter', 'demo@example.com'),
+  account(1002, 'Karin', 'Holm', 'karin@example.com', { profile: { icon: 'woman_brown' } }),
+  account(1003, 'Olle', 'Berg', 'olle@example.com', { profile: { icon: 'beard_rifle' } }),
+  account(1004, 'New', 'Comer', 'unverified@example.com', { isVerified: false }),
+];
+
+type Scenario = { accounts: () => Account[]; isLiving: boolean };
+
+const scenarios = {
+  /** The living hunt that `npm start` shows. */
+  demo: { accounts: hunters, isLiving: true },
+  /** The same people and dogs, and nothing moves unless a test moves it. */
+  still: { accounts: hunters, isLiving: false },
+} satisfies Record<string, Scenario>;
+
+export type ScenarioName = keyof typeof scenarios;
+
+export const findScenario = (name: ScenarioName): Scenario => scenarios[name];

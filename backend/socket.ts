@@ -1,0 +1,40 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Model } from './model';
+
+const REFUSED = 1008;
+
+/** The realtime socket: it only ever sends, and what it sends names what to fetch anew. */
+export const attachSocket = (server: Server, model: Model) => {
+  const sockets = new WebSocketServer({ noServer: true });
+  const open = new Map<WebSocket, number>();
+
+  const greet = (socket: WebSocket, request: IncomingMessage) => {
+    const userId = Number(new URL(request.url ?? '', 'http://local').searchParams.get('userId'));
+    // The address names the user, but only his own session proves him.
+    if (!userId || model.sessions.find(request.headers.cookie)?.userId !== userId) {
+      socket.close(REFUSED);
+      return;
+    }
+    open.set(socket, userId);
+    socket.on('close', () => open.delete(socket));
+    socket.on('error', () => open.delete(socket));
+  };
+
+  server.on('upgrade', (request, connection, head) => {
+    if (!request.url?.startsWith('/socket')) return;
+    sockets.handleUpgrade(request, connection, head, socket => greet(socket, request));
+  });
+
+  model.tell = (text, userId) => {
+    for (const [socket, owner] of open)
+      if (userId === undefined || owner === userId) socket.send(text);
+  };
+
+  return {
+    close: () => {
+      for (const socket of sockets.clients) socket.terminate();
+      open.clear();
+    },
+  };
+};

@@ -1,0 +1,59 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { type Backend, createBackend } from '../backend/backend';
+import type { ScenarioName } from '../backend/scenarios';
+
+type Options = { scenario: ScenarioName };
+
+type Fixtures = {
+  backend: Backend;
+  /** Opens the app with whatever the browser has stored. */
+  open: () => Promise<void>;
+  /** Signs in as the demo hunter, past the welcome layer. */
+  signIn: (email?: string) => Promise<void>;
+  /** What the page complained about; empty at the end of each test unless it says otherwise. */
+  complaints: string[];
+};
+
+/** What a browser itself says when a connection fails is no complaint of the app's. */
+const isExpected = (text: string) => /Failed to load resource|WebSocket connection to/.test(text);
+
+const listen = (page: Page, complaints: string[]) => {
+  page.on('pageerror', error => complaints.push(String(error)));
+  page.on('console', message => {
+    if (message.type() === 'error' && !isExpected(message.text())) complaints.push(message.text());
+  });
+};
+
+export const test = base.extend<Options & Fixtures>({
+  scenario: ['still', { option: true }],
+  backend: async ({ scenario }, use) => {
+    const backend = await createBackend({ appFolder: 'build/web', scenario });
+    await use(backend);
+    await backend.stop();
+  },
+  complaints: [
+    async ({ page }, use) => {
+      const complaints: string[] = [];
+      listen(page, complaints);
+      await use(complaints);
+      expect(complaints).toEqual([]);
+    },
+    { auto: true },
+  ],
+  open: async ({ page, backend }, use) => {
+    await use(async () => {
+      await page.goto(backend.url);
+    });
+  },
+  signIn: async ({ page, open }, use) => {
+    await use(async (email = 'demo@example.com') => {
+      await open();
+      await page.getByText('Sign in', { exact: true }).click();
+      await page.getByPlaceholder('Email').fill(email);
+      await page.getByPlaceholder('Password').fill('forest123');
+      await page.getByText('Login', { exact: true }).click();
+    });
+  },
+});
+
+export { expect };
