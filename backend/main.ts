@@ -3,7 +3,11 @@ import { createBackend } from './backend';
 const port = Number(process.env.PORT || 8090);
 
 const start = async () => {
-  const { url } = await createBackend({ port, appFolder: 'build/web', scenario: 'demo' });
+  const { url } = await createBackend({
+    port,
+    appFolder: process.env.APP_FOLDER || 'build/web',
+    scenario: 'demo',
+  });
   console.log(`\n  Tovisk runs at ${url}`);
   console.log('  Sign in as demo@example.com or karin@example.com, password forest123\n');
 };

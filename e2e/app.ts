@@ -27,7 +27,10 @@ const listen = (page: Page, complaints: string[]) => {
 export const test = base.extend<Options & Fixtures>({
   scenario: ['still', { option: true }],
   backend: async ({ scenario }, use) => {
-    const backend = await createBackend({ appFolder: 'build/web', scenario });
+    const backend = await createBackend({
+      appFolder: process.env.APP_FOLDER || 'build/web',
+      scenario,
+    });
     await use(backend);
     await backend.stop();
   },

@@ -1,5 +1,3 @@
-/** Gradient noise on an endless integer lattice, about -0.7 to 0.7, the same on every machine. */
-
 const DIRECTIONS = 256;
 const gradientX = new Float64Array(DIRECTIONS);
 const gradientY = new Float64Array(DIRECTIONS);
@@ -9,34 +7,40 @@ for (let index = 0; index < DIRECTIONS; index++) {
   gradientY[index] = Math.sin(angle);
 }
 
-/** 32 well mixed bits for a lattice cell. */
-export function hash(x: number, y: number, seed: number): number {
-  let bits = Math.imul(x, 0x9e3779b1) ^ Math.imul(y, 0x85ebca77) ^ Math.imul(seed, 0xc2b2ae3d);
+const MIX_X = 0x9e3779b1;
+const MIX_Y = 0x85ebca77;
+const MIX_SEED = 0xc2b2ae3d;
+
+/** A number from 0 to 1 for a lattice cell, always the same one. */
+export function chance(x: number, y: number, seed: number): number {
+  let bits = Math.imul(x, MIX_X) ^ Math.imul(y, MIX_Y) ^ Math.imul(seed, MIX_SEED);
   bits = Math.imul(bits ^ (bits >>> 15), 0x2c1b3c6d);
   bits = Math.imul(bits ^ (bits >>> 12), 0x297a2d39);
-  return (bits ^ (bits >>> 15)) >>> 0;
+  return ((bits ^ (bits >>> 15)) >>> 0) / 4294967296;
 }
 
-/** A number from 0 to 1 for a lattice cell. */
-export const chance = (x: number, y: number, seed: number) => hash(x, y, seed) / 4294967296;
-
-function corner(cellX: number, cellY: number, seed: number, x: number, y: number) {
-  const direction = hash(cellX, cellY, seed) & (DIRECTIONS - 1);
+function slope(cell: number, x: number, y: number): number {
+  const bits = Math.imul(cell ^ (cell >>> 15), 0x2c1b3c6d);
+  const direction = (bits ^ (bits >>> 13)) & (DIRECTIONS - 1);
   return gradientX[direction] * x + gradientY[direction] * y;
 }
 
+/** Gradient noise over an endless plane, about -0.7 to 0.7, with waves about 1 long. */
 export function noise(x: number, y: number, seed: number): number {
   const cellX = Math.floor(x);
   const cellY = Math.floor(y);
   const u = x - cellX;
   const v = y - cellY;
+  const left = Math.imul(cellX, MIX_X);
+  const right = left + MIX_X;
+  const top = Math.imul(cellY, MIX_Y) ^ Math.imul(seed, MIX_SEED);
+  const bottom = Math.imul(cellY + 1, MIX_Y) ^ Math.imul(seed, MIX_SEED);
   const fadeX = u * u * u * (u * (u * 6 - 15) + 10);
   const fadeY = v * v * v * (v * (v * 6 - 15) + 10);
-  const topLeft = corner(cellX, cellY, seed, u, v);
-  const topRight = corner(cellX + 1, cellY, seed, u - 1, v);
-  const bottomLeft = corner(cellX, cellY + 1, seed, u, v - 1);
-  const bottomRight = corner(cellX + 1, cellY + 1, seed, u - 1, v - 1);
-  const top = topLeft + fadeX * (topRight - topLeft);
-  const bottom = bottomLeft + fadeX * (bottomRight - bottomLeft);
-  return top + fadeY * (bottom - top);
+  const a = slope(left ^ top, u, v);
+  const b = slope(right ^ top, u - 1, v);
+  const c = slope(left ^ bottom, u, v - 1);
+  const d = slope(right ^ bottom, u - 1, v - 1);
+  const above = a + fadeX * (b - a);
+  return above + fadeY * (c + fadeX * (d - c) - above);
 }
