@@ -1,12 +1,5 @@
 export type PermissionKind =
-  | 'camera'
-  | 'photos'
-  | 'microphone'
-  | 'contacts'
-  | 'notifications'
-  | 'faceId'
-  | 'location'
-  | 'backgroundLocation';
+  'camera' | 'photos' | 'notifications' | 'faceId' | 'location' | 'backgroundLocation';
 
 export type PermissionAnswer = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 

@@ -1,0 +1,51 @@
+import { Camera } from 'expo-camera';
+import * as LocalAuthentication from 'expo-local-authentication';
+import * as Location from 'expo-location';
+import * as MediaLibrary from 'expo-media-library';
+import * as Notifications from 'expo-notifications';
+import { Linking } from 'react-native';
+import type { PermissionAnswer, PermissionKind, Permissions } from './permissions.types';
+
+type Response = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
+type Asker = { check: () => Promise<Response>; request: () => Promise<Response> };
+
+/** Face ID is asked for by the system itself, at the first prompt. */
+const faceId = async () => {
+  const granted = await LocalAuthentication.isEnrolledAsync();
+  return { granted, canAskAgain: !granted };
+};
+
+const askers: Record<PermissionKind, Asker> = {
+  camera: {
+    check: Camera.getCameraPermissionsAsync,
+    request: Camera.requestCameraPermissionsAsync,
+  },
+  photos: {
+    check: MediaLibrary.getPermissionsAsync,
+    request: MediaLibrary.requestPermissionsAsync,
+  },
+  notifications: {
+    check: Notifications.getPermissionsAsync,
+    request: Notifications.requestPermissionsAsync,
+  },
+  faceId: { check: faceId, request: faceId },
+  location: {
+    check: Location.getForegroundPermissionsAsync,
+    request: Location.requestForegroundPermissionsAsync,
+  },
+  backgroundLocation: {
+    check: Location.getBackgroundPermissionsAsync,
+    request: Location.requestBackgroundPermissionsAsync,
+  },
+};
+
+const answer = ({ granted, canAskAgain, accessPrivileges }: Response): PermissionAnswer => {
+  if (granted) return accessPrivileges === 'limited' ? 'limited' : 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+};
+
+export const permissions = {
+  check: async kind => answer(await askers[kind].check()),
+  request: async kind => answer(await askers[kind].request()),
+  openSettings: () => Linking.openSettings(),
+} satisfies Permissions;
