@@ -1,7 +1,7 @@
 import type { StoredRecord } from '../store/persistence';
 import type { RootState } from '../store/types';
 
-type Slice = keyof RootState;
+type Slice = keyof RootState & string;
 
 const wholeSlices: Slice[] = [
   'chatReducer',

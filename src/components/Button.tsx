@@ -63,7 +63,7 @@ export const Button = ({
 }: Props) => {
   const isBordered = buttonStyle === buttonStyleObject.bordered;
   const Touchable = isGestureTouchable
-    ? (GestureTouchable as typeof TouchableOpacity)
+    ? (GestureTouchable as unknown as typeof TouchableOpacity)
     : TouchableOpacity;
   const body = (
     <View

@@ -104,5 +104,6 @@ export const navigate = <Name extends keyof ReactNavigation.RootParamList>(
   name: Name,
   params?: ReactNavigation.RootParamList[Name],
 ) => {
-  if (navigationRef.isReady()) navigationRef.navigate(name as never, params as never);
+  if (navigationRef.isReady())
+    (navigationRef.navigate as (to: string, params?: object) => void)(name, params);
 };
