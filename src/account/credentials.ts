@@ -1,0 +1,1 @@
+import { secureStore } from '../platform/secureStore';

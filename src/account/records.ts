@@ -1,0 +1,155 @@
+import type { TagRecord } from '../annotations/records';
+import type { Point } from '../resources/utils';
+
+export const SET_CREDENTIALS = 'SET_CREDENTIALS';
+export const SET_REMEMBER_ME = 'SET_REMEMBER_ME';
+export const SET_TOKEN = 'SET_TOKEN';
+export const SET_USER = 'SET_USER';
+export const UPDATE_USER_SETTING = 'UPDATE_USER_SETTING';
+export const SET_USER_RE_LOGGED_IN = 'SET_USER_RE_LOGGED_IN';
+export const SET_USER_GSM_SIGNAL = 'SET_USER_GSM_SIGNAL';
+export const GET_LATEST_FIRMWARE = 'GET_LATEST_FIRMWARE';
+export const GET_FIRMWARE_VERSIONS = 'GET_FIRMWARE_VERSIONS';
+export const SET_SHOW_REVIEW_MODAL = 'SET_SHOW_REVIEW_MODAL';
+export const SET_SHOW_GUIDE_DOCS_MODAL = 'SET_SHOW_GUIDE_DOCS_MODAL';
+export const SET_USER_ALARMS = 'SET_USER_ALARMS';
+export const SET_FINGERPRINT_AUTH_STATUS = 'SET_FINGERPRINT_AUTH_STATUS';
+export const SET_BACKGROUND_GEO_LOCATION_ACTIVE = 'SET_BACKGROUND_GEO_LOCATION_ACTIVE';
+export const SET_BACKGROUND_GEO_LOCATION_ASKED = 'SET_BACKGROUND_GEO_LOCATION_ASKED';
+export const SET_BACKGROUND_GEO_LOCATION_INTERVAL = 'SET_BACKGROUND_GEO_LOCATION_INTERVAL';
+export const SET_EDITING_GEO_FENCE_STATUS = 'SET_EDITING_GEO_FENCE_STATUS';
+export const SET_EDITING_GEO_FENCE = 'SET_EDITING_GEO_FENCE';
+export const SET_GEOFENCE_MODE = 'SET_GEOFENCE_MODE';
+export const SET_SUB_AREA_TYPE = 'SET_SUB_AREA_TYPE';
+export const GET_GEOFENCES = 'GET_GEOFENCES';
+export const DELETE_GEO_FENCE = 'DELETE_GEO_FENCE';
+export const GET_DOGS_GEOFENCES = 'GET_DOGS_GEOFENCES';
+export const DELETE_DOG_GEOFENCE = 'DELETE_DOG_GEOFENCE';
+export const GET_POIS = 'GET_POIS';
+export const SET_EDITING_POI = 'SET_EDITING_POI';
+
+/** What is drawn on the map: a dog's geofence or the team's hunting ground. */
+export const GEO_MODES = { geofence: 'geofence', huntingGround: 'huntingGround' } as const;
+
+export type GeoMode = (typeof GEO_MODES)[keyof typeof GEO_MODES];
+
+/** The kinds of area inside a hunting ground; also the names of their map layers. */
+export const SUB_AREAS = { forbidden_area: 'forbidden_area', sub_area: 'sub_area' } as const;
+
+export type SubAreaType = (typeof SUB_AREAS)[keyof typeof SUB_AREAS];
+
+/** The account as the backend gives it; an empty record while nobody is signed in. */
+export type UserRecord = {
+  id?: number;
+  /** The same id under the name that other records use for their owner. */
+  user_id?: number;
+  name?: string;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phone?: string;
+  address?: string;
+  zipcode?: string;
+  city?: string;
+  /** Two letters. */
+  country?: string;
+  language?: string;
+  /** File name. */
+  photo?: string | null;
+  /** Name of an avatar; "undefined" and "null" mean none. */
+  icon?: string | null;
+  trail_color?: string;
+  /** Seconds. */
+  trail_duration?: number;
+  sharingPosition?: boolean;
+  /** The account at the subscription backend. */
+  mms_user_id?: number;
+  JSESSIONID?: string;
+  PHPSESSID?: string;
+  created_at?: string;
+  /** How often the user has signed in. */
+  logged?: number;
+  /** JSON text: the answer to the rating prompt for each platform. */
+  review?: string;
+  /** 1 once the prompt for the guides has been answered. */
+  showed_guide_popup?: number;
+  /** Type codes of unwanted notifications, joined by commas. */
+  block_notifications?: string;
+  critical_notifications?: unknown;
+  /** Where notifications also go by e-mail. */
+  fwd_email?: string | null;
+};
+
+/** A hunting ground, an area inside one, or a dog's geofence. */
+export type GeofenceRecord = {
+  id: number;
+  name: string;
+  /** The kind (`SUB_AREAS`) of an area inside a hunting ground. */
+  description?: string;
+  /** The outline as text; `readPolygon` reads it. */
+  area?: string;
+  attributes?: {
+    color?: string | null;
+    exitAlarm?: boolean;
+    enterAlarm?: boolean;
+    /** Ids joined by commas. */
+    dogs?: string;
+    users?: string;
+  };
+  subAreas?: GeofenceRecord[];
+};
+
+/** An outline being drawn, or a stored one being changed. */
+export type EditedGeofence = Partial<GeofenceRecord> & {
+  coordinates: Point[];
+  name: string;
+  color?: string | null;
+};
+
+/** An outline ready to draw. */
+export type AreaShape = {
+  id: number;
+  coordinates?: Point[];
+  itemBackgroundColor: string;
+};
+
+export type SubAreaShape = AreaShape & { type?: string; name: string };
+
+export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
+
+export type EditedPoi = { coordinates: Point[]; name: string; description: string; type: string };
+
+/** `value` is the version's id. */
+export type FirmwareRecord = { value?: number | string; [detail: string]: unknown };
+
+export type UserState = {
+  /** The password lies in the phone's secure store, never here. */
+  credentials: { username: string };
+  /** "1" or "0"; the number 0 until the first choice. */
+  rememberMe: string | number;
+  /** For push messages. */
+  token: string;
+  data: UserRecord;
+  userGsmSignal: number | null;
+  alarms: unknown[];
+  pois: TagRecord[];
+  backgroundGeoLocationActive: boolean;
+  backgroundGeoLocationAsked: boolean;
+  backgroundGeoLocationInterval: number;
+  editingGeoFenceStatus: boolean;
+  editingGeoFence: EditedGeofence;
+  /** The active team's hunting grounds. */
+  geofences: GeofenceRecord[];
+  dogsGeofences: GeofenceRecord[];
+  geofenceMode: GeoMode;
+  subAreaType: SubAreaType | false;
+  editingPoi: EditedPoi;
+  /** Signing in by finger or face is switched on. */
+  fingerPrintAuthStatus: boolean;
+  /** Counts silent sign-ins that failed, from -1. */
+  reLoggedIn: number;
+  showReviewModal: boolean;
+  showGuideDocsModal: boolean;
+  latestFirmware: FirmwareRecord | false;
+  firmwareVersions: FirmwareRecord[];
+};

@@ -1,0 +1,133 @@
+import type {
+  DeviceCommandRecord,
+  DeviceRecord,
+  HunterTrail,
+  TrailReset,
+} from '../devices/records';
+import type { Point } from '../resources/utils';
+
+export const SET_ALL_COMMANDS = 'SET_ALL_COMMANDS';
+export const SET_USER_SPEED = 'SET_USER_SPEED';
+
+export const hunterInfoActionType = {
+  setHunterLoading: 'SET_HUNTER_LOADING',
+  setHunterData: 'SET_HUNTER_DATA',
+  setDeviceInfo: 'SET_DEVICE_INFO',
+  setHunterInfoVisible: 'SET_HUNTER_INFO_VISIBLE',
+  setHunterTrail: 'SET_HUNTER_TRAIL',
+  setHunterTrailColor: 'SET_HUNTER_TRAIL_COLOR',
+  setHunterTrailDuration: 'SET_HUNTER_TRAIL_DURATION',
+  setRestHunterTrailDuration: 'SET_RESET_HUNTER_TRAIL_DURATION',
+  setHunterBatteryLevel: 'SET_HUNTER_BATTERY_LEVEL',
+  setHunterSignalStrength: 'SET_HUNTER_SIGNAL_STRENGTH',
+  setHistoryPanelStatus: 'SET_HISTORY_ACTIVE',
+  setHistoryActiveIndex: 'SET_HISTORY_ACTIVE_INDEX',
+  setHistoryActiveSliderIndex: 'SET_HISTORY_ACTIVE_SLIDER_INDEX',
+  setHistoryMotionSpeed: 'SET_HISTORY_MOTION_SPEED',
+  setHistoryData: 'SET_HISTORY_DATA',
+  resetHistoryData: 'RESET_HISTORY_DATA',
+  setShowInProfile: 'SET_SHOW_IN_PROFILE',
+  setVibroInfoVisible: 'SET_VIBRO_INFO_VISIBLE',
+  setHistoryBarkingTrails: 'GET_HISTORY_BARKING_TRAILS',
+  setHunterExtraData: 'SET_HUNTER_INFO_EXTRA_DATA',
+  setShowDogsExtendedModal: 'SET_SHOW_DOGS_EXTENDED_MODAL',
+} as const;
+
+export const hunterType = {
+  setHunterData: 'SET_HUNTER_DATA',
+  updateHunterData: 'UPDATE_HUNTER_DATA',
+} as const;
+
+export const sharingActionType = {
+  startDeviceSharing: 'START_DEVICE_SHARING',
+  endDeviceSharing: 'END_DEVICE_SHARING',
+  startUserSharing: 'START_USER_SHARING',
+  endUserSharing: 'END_USER_SHARING',
+  getDeviceTrails: 'GET_DEVICE_TRAILS',
+  getHunterTrails: 'GET_HUNTER_TRAILS',
+  getBarkingTrails: 'GET_BARKING_TRAILS',
+} as const;
+
+/** Whom the info panel shows: a device, a fellow hunter, or the user (`isMy`, without an `id`). */
+export type ShownRecord = Partial<DeviceRecord> & {
+  isMy?: boolean;
+  created?: null;
+  latitude?: number;
+  longitude?: number;
+  country?: string;
+  /** When the position was taken. */
+  lastUpdate?: Date | string | number;
+};
+
+export type HunterData = ShownRecord & {
+  /** What the user may tell this tracker to do. */
+  commands: DeviceCommandRecord[];
+};
+
+export type HistoryPoint = Point & {
+  id: string;
+  /** km/h. */
+  speed: number;
+  distance?: number;
+  batteryLevel?: number;
+  address: string | null;
+  /** UTC without zone. */
+  time: string;
+  isDogBarked: boolean;
+};
+
+export type HistoryRoute = {
+  /** Oldest first. */
+  coords: HistoryPoint[];
+  nodes: never[];
+  /** km. */
+  totalDistance: number;
+  /** km/h. */
+  topSpeed: number;
+  /** Seconds. */
+  barkingTime: number | false;
+  /** Barks a minute. */
+  bpm: number;
+};
+
+/**
+ * A setting for each person's trail, by user id. It starts as an empty list, which says that nobody
+ * has chosen anything yet; the backend is told so too.
+ */
+export type ByUserId<Setting> = Record<string, Setting>;
+
+/** False until the first choice: no person's trail is drawn before. */
+export const isChosen = (settings: ByUserId<unknown>) => !Array.isArray(settings);
+
+export type HunterInfoState = {
+  isLoading: boolean;
+  hunterData: HunterData | null;
+  /** The device whose information or settings screen is open. */
+  deviceInfo: ShownRecord | null;
+  trail: unknown[];
+  trails: HunterTrail[];
+  trailColors: ByUserId<string>;
+  /** Seconds; 0 = no trail. */
+  trailDurations: ByUserId<number>;
+  trailResetDurations: ByUserId<TrailReset>;
+  /** The phone's own, as a fraction of 1. */
+  batteryLevel: number | null;
+  signalStrength: number | null;
+  historyPanelStatus: boolean;
+  historyActiveIndex: number;
+  historyActiveSliderIndex: number;
+  /** Milliseconds a step. */
+  historyMotionSpeed: number;
+  /** The loaded route is the first and only one. */
+  historyData: HistoryRoute[];
+  historyBarkingTrails: Point[][];
+  showInProfile: { id: number; [detail: string]: unknown }[];
+  hunterInfoVisible: boolean;
+  /** When the info panel last opened or closed, in milliseconds. */
+  hunterInfoBSTS: number;
+  vibroInfoVisible: boolean;
+  dogsExtentedModal: boolean;
+  allCommands: DeviceCommandRecord[];
+  /** Metres a second. */
+  userSpeed: number;
+};
