@@ -12,7 +12,7 @@ export const CenterMenuProvider = ({ data, innerRef, children }: Props) => {
   return (
     <CenterMenuContext.Provider value={{ menuStatus, setMenuStatus }}>
       {children}
-      {menuStatus && <DropList data={data} onItemPressed={() => setMenuStatus(!menuStatus)} />}
+      {menuStatus && <DropList data={data} onItemPressed={() => setMenuStatus(false)} />}
     </CenterMenuContext.Provider>
   );
 };

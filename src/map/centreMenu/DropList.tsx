@@ -1,0 +1,123 @@
+import type { ComponentType } from 'react';
+import {
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+
+type Drawing = ComponentType<{ width?: number; height?: number; color?: string }>;
+
+export type MenuItem = {
+  id: string;
+  icon?: { name: Drawing | ImageSourcePropType; color?: string };
+  text: string;
+  action?: () => void;
+  disabled?: boolean;
+  /** Looks faint but works. */
+  noActive?: boolean;
+};
+
+type Props = {
+  data: MenuItem[];
+  styles?: StyleProp<ViewStyle>;
+  onItemPressed?: () => void;
+  show?: boolean;
+};
+
+const WIDTH = 220;
+const GAP_ABOVE_TABS = 40;
+
+const Icon = ({ name: Name, color = colors.yelow }: NonNullable<MenuItem['icon']>) => (
+  <View style={[styles.circle, { backgroundColor: color }]}>
+    {typeof Name === 'function' ? (
+      <Name width={20} height={20} color={colors.white} />
+    ) : (
+      <Picture source={Name as never} style={StyleSheet.absoluteFill} />
+    )}
+  </View>
+);
+
+const Row = ({ item, onPress }: { item: MenuItem; onPress: () => void }) => (
+  <ShadowWrapper containerViewStyle={styles.gap} viewStyle={styles.rounded}>
+    <TouchableOpacity
+      accessibilityRole="menuitem"
+      disabled={item.disabled}
+      style={[styles.row, item.noActive && styles.faint]}
+      onPress={onPress}
+    >
+      {item.icon && <Icon {...item.icon} />}
+      <Text numberOfLines={2} style={[styles.text, item.disabled && { color: colors.grey }]}>
+        {item.text}
+      </Text>
+    </TouchableOpacity>
+  </ShadowWrapper>
+);
+
+/** The menu that stands over the tab bar's centre button. */
+export const DropList = ({ data, styles: extra, onItemPressed, show = true }: Props) => {
+  const { bottom } = useSafeAreaInsets();
+  if (!show) return null;
+  const press = (item: MenuItem) => {
+    item.action?.();
+    onItemPressed?.();
+  };
+  return (
+    <View
+      accessibilityRole="menu"
+      style={[
+        styles.list,
+        { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT + bottom + GAP_ABOVE_TABS },
+        extra,
+      ]}
+    >
+      {data.map(item => (
+        <Row key={item.id} item={item} onPress={() => press(item)} />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: {
+    position: 'absolute',
+    left: '50%',
+    marginLeft: -WIDTH / 2,
+    width: WIDTH,
+    padding: 10,
+    paddingBottom: 0,
+    borderRadius: 18,
+    overflow: 'hidden',
+    backgroundColor: colors['light-grey2'],
+  },
+  gap: { marginBottom: 10 },
+  rounded: { borderRadius: 10 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 52,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+  },
+  faint: { opacity: 0.6 },
+  circle: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { flex: 1, fontSize: 16, color: colors.brown },
+});
