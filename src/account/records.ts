@@ -1,5 +1,7 @@
-import type { TagRecord } from '../annotations/records';
+import type { EditingGeofence, GeofenceRecord, TagRecord } from '../annotations/records';
 import type { Point } from '../resources/utils';
+
+export type { GeofenceRecord };
 
 export const SET_CREDENTIALS = 'SET_CREDENTIALS';
 export const SET_REMEMBER_ME = 'SET_REMEMBER_ME';
@@ -80,32 +82,6 @@ export type UserRecord = {
   fwd_email?: string | null;
 };
 
-/** A hunting ground, an area inside one, or a dog's geofence. */
-export type GeofenceRecord = {
-  id: number;
-  name: string;
-  /** The kind (`SUB_AREAS`) of an area inside a hunting ground. */
-  description?: string;
-  /** The outline as text; `readPolygon` reads it. */
-  area?: string;
-  attributes?: {
-    color?: string | null;
-    exitAlarm?: boolean;
-    enterAlarm?: boolean;
-    /** Ids joined by commas. */
-    dogs?: string;
-    users?: string;
-  };
-  subAreas?: GeofenceRecord[];
-};
-
-/** An outline being drawn, or a stored one being changed. */
-export type EditedGeofence = Partial<GeofenceRecord> & {
-  coordinates: Point[];
-  name: string;
-  color?: string | null;
-};
-
 /** An outline ready to draw. */
 export type AreaShape = {
   id: number;
@@ -137,7 +113,7 @@ export type UserState = {
   backgroundGeoLocationAsked: boolean;
   backgroundGeoLocationInterval: number;
   editingGeoFenceStatus: boolean;
-  editingGeoFence: EditedGeofence;
+  editingGeoFence: EditingGeofence;
   /** The active team's hunting grounds. */
   geofences: GeofenceRecord[];
   dogsGeofences: GeofenceRecord[];

@@ -1,3 +1,4 @@
+import { setter } from '../store/setter';
 import type { Step } from '../store/types';
 import { hunterType } from '../tracking/records';
 import {
@@ -10,10 +11,6 @@ import {
   mapActionType,
   type OwnPosition,
 } from './records';
-
-const setter =
-  <Payload>(type: string) =>
-  (payload: Payload) => ({ type, payload });
 
 export const setMapType = setter<MapType>(mapActionType.setMapType);
 export const setMapZoom = setter<number>(mapActionType.setMapZoom);

@@ -1,3 +1,4 @@
+import { setter } from '../store/setter';
 import type { Step } from '../store/types';
 import {
   type HistoryRoute,
@@ -6,10 +7,6 @@ import {
   SET_USER_SPEED,
   type ShownRecord,
 } from './records';
-
-const setter =
-  <Payload>(type: string) =>
-  (payload: Payload) => ({ type, payload });
 
 const action = hunterInfoActionType;
 
