@@ -1,0 +1,132 @@
+import type { ReactNode, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type LatLng = { latitude: number; longitude: number };
+
+export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
+
+export type Camera = {
+  center: LatLng;
+  /** As Google counts it: 0 shows the world in 256 points. */
+  zoom: number;
+  /** Degrees clockwise from north: what is up on the screen. */
+  heading: number;
+  /** Metres; Apple's maps take it in place of the zoom. */
+  altitude?: number;
+};
+
+/** In points. */
+export type EdgePadding = { top: number; right: number; bottom: number; left: number };
+
+export type FitOptions = { edgePadding?: Partial<EdgePadding>; animated?: boolean };
+
+/** What moves the camera; the mounted map gives it to its `ref`. Durations in milliseconds. */
+export type MapViewHandle = {
+  /** What is left out stays as it is. */
+  animateCamera: (camera: Partial<Camera>, options?: { duration?: number }) => void;
+  animateToRegion: (region: Region, duration?: number) => void;
+  fitToCoordinates: (points: LatLng[], options?: FitOptions) => void;
+  getMapBoundaries: () => Promise<{ northEast: LatLng; southWest: LatLng }>;
+  getCamera: () => Promise<Camera>;
+};
+
+/** A press on a marker reaches the map too, unless it is stopped. */
+export type MapPressEvent = {
+  nativeEvent: { coordinate: LatLng };
+  stopPropagation: () => void;
+};
+
+/** Whether the user moves the map, not the app. */
+export type RegionChangeDetails = { isGesture: boolean };
+
+type OnRegionChange = (region: Region, details: RegionChangeDetails) => void;
+
+/** The ground that the map itself draws. */
+export type BaseMapType = 'standard' | 'satellite' | 'terrain' | 'hybrid';
+
+export type MapViewProps = {
+  ref?: Ref<MapViewHandle>;
+  /** Where the camera starts. */
+  initialRegion?: Region;
+  mapType?: BaseMapType;
+  minZoomLevel?: number;
+  maxZoomLevel?: number;
+  rotateEnabled?: boolean;
+  scrollEnabled?: boolean;
+  mapPadding?: EdgePadding;
+  /** Centres a marker that is pressed. */
+  moveOnMarkerPress?: boolean;
+  onMapReady?: () => void;
+  onPress?: (event: MapPressEvent) => void;
+  /** While the map moves: up to once a frame. */
+  onRegionChange?: OnRegionChange;
+  /** When it has come to rest, the first time right after its start. */
+  onRegionChangeComplete?: OnRegionChange;
+  /** While the user drags the map. */
+  onPanDrag?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export type MarkerHandle = {
+  /** Phones show a marker as a picture of its view; this takes the picture again. */
+  redraw: () => void;
+};
+
+type Offset = { x: number; y: number };
+
+export type MarkerProps = {
+  ref?: Ref<MarkerHandle>;
+  coordinate: LatLng;
+  /** Milliseconds in which the marker glides to a new coordinate; without it, it jumps there. */
+  glide?: number;
+  /** Which spot of the view stands on the coordinate, in fractions of its size. */
+  anchor?: Offset;
+  /** The same for Apple's maps: points by which the view's centre is moved. */
+  centerOffset?: Offset;
+  zIndex?: number;
+  /** Keeps the picture that phones show up to date; costly, so off once the view is ready. */
+  tracksViewChanges?: boolean;
+  onPress?: (event: MapPressEvent) => void;
+  children?: ReactNode;
+};
+
+export type PolylineProps = {
+  coordinates: LatLng[];
+  strokeColor: string;
+  strokeWidth: number;
+  /** One colour for each point; Apple's maps only. */
+  strokeColors?: string[];
+  zIndex?: number;
+};
+
+type AreaStyle = {
+  fillColor?: string;
+  strokeColor?: string;
+  strokeWidth?: number;
+  zIndex?: number;
+};
+
+export type PolygonProps = AreaStyle & { coordinates: LatLng[] };
+
+/** `radius` in metres. */
+export type CircleProps = AreaStyle & { center: LatLng; radius: number };
+
+/** Pictures from a map service over the base map. */
+export type TileOverlayProps = {
+  /** With {minX}, {minY}, {maxX}, {maxY} in metres (EPSG:3857), {width} and {height} in pixels. */
+  urlTemplate: string;
+  tileSize?: number;
+  minimumZ?: number;
+  /** Beyond it the last tiles are enlarged. */
+  maximumNativeZ?: number;
+  opacity?: number;
+  zIndex?: number;
+  /** Phones keep the tiles in this folder. */
+  tileCachePath?: string;
+  /** Takes tiles from that folder only. */
+  offlineMode?: boolean;
+  /** Added to each request. */
+  token?: string;
+  userId?: number;
+};
