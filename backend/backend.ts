@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { appFile } from './appFiles';
+import { fileFrom, passSocketsTo } from './appFrom';
 import { routes } from './families';
 import { createModel, type ModelOptions } from './model';
 import { readBody } from './readBody';
@@ -12,6 +13,8 @@ type Options = ModelOptions & {
   port?: number;
   /** Where the built browser app lies. */
   appFolder: string;
+  /** The address of a bundler that serves the app instead, while developing. */
+  appFrom?: string;
 };
 
 const send = (response: ServerResponse, { status = 200, headers, body }: Reply) => {
@@ -25,7 +28,7 @@ const send = (response: ServerResponse, { status = 200, headers, body }: Reply) 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
-export const createBackend = async ({ port = 0, appFolder, ...options }: Options) => {
+export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }: Options) => {
   const model = createModel(options);
 
   const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
@@ -37,8 +40,8 @@ export const createBackend = async ({ port = 0, appFolder, ...options }: Options
       if (fault.reply) return fault.reply;
     }
     const found = findRoute(routes, request.method ?? '', path);
-    if (!found)
-      return request.method === 'GET' ? appFile(appFolder, path) : reply('Not Found', 404);
+    if (!found && request.method !== 'GET') return reply('Not Found', 404);
+    if (!found) return appFrom ? fileFrom(appFrom, request) : appFile(appFolder, path);
     const session = model.sessions.find(request.headers.cookie);
     const user = model.accounts.find(account => account.id === session?.userId);
     if (!found.route.isOpen && !user) return reply(refusals.unauthorized);
@@ -66,6 +69,7 @@ export const createBackend = async ({ port = 0, appFolder, ...options }: Options
   });
 
   const socket = attachSocket(server, model);
+  if (appFrom) passSocketsTo(appFrom, server);
   const listen = (at: number) =>
     new Promise<void>((resolve, reject) => {
       server.once('error', reject);

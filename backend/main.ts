@@ -6,6 +6,7 @@ const start = async () => {
   const { url } = await createBackend({
     port,
     appFolder: process.env.APP_FOLDER || 'build/web',
+    appFrom: process.env.APP_FROM,
     scenario: 'demo',
   });
   console.log(`\n  Tovisk runs at ${url}`);

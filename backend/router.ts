@@ -37,7 +37,8 @@ export type Route = {
 
 const compile = (method: Method, path: string, handler: Handler<never>, isOpen: boolean): Route => {
   const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
-  const pattern = new RegExp(`^${path.replace(/\./g, '\\.').replace(/:\w+/g, '([^/]+)')}$`);
+  const source = path.replace(/\./g, '\\.').replace(/:\w+/g, '([^/]+)').replace('*', '.+');
+  const pattern = new RegExp(`^${source}$`);
   return { method, pattern, names, handler: handler as Handler<SignedInCall>, isOpen };
 };
 

@@ -2,7 +2,7 @@ import { openRoute, reply } from '../router';
 
 /** Stored pictures and files; a thumbnail is the picture itself here. */
 export const media = [
-  openRoute('GET', 'media/(.+)', ({ path, model }) => {
+  openRoute('GET', 'media/*', ({ path, model }) => {
     const name = decodeURIComponent(path.replace(/^media\//, '').replace('/thumbs/', '/'));
     const file = model.media.get(name);
     if (!file) return reply('Not Found', 404);
