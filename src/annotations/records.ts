@@ -13,17 +13,6 @@ export const tagsActionType = {
   setAnimateToNewTagPosition: 'SET_ANIMATE_TO_NEW_TAG_POSITION',
 } as const;
 
-/** The user's slice answers these: it holds the map's tags and areas. */
-export const GET_POIS = 'GET_POIS';
-export const SET_EDITING_POI = 'SET_EDITING_POI';
-export const GET_GEOFENCES = 'GET_GEOFENCES';
-export const GET_DOGS_GEOFENCES = 'GET_DOGS_GEOFENCES';
-export const DELETE_GEO_FENCE = 'DELETE_GEO_FENCE';
-export const DELETE_DOG_GEOFENCE = 'DELETE_DOG_GEOFENCE';
-export const SET_GEOFENCE_MODE = 'SET_GEOFENCE_MODE';
-export const SET_EDITING_GEO_FENCE = 'SET_EDITING_GEO_FENCE';
-export const SET_EDITING_GEO_FENCE_STATUS = 'SET_EDITING_GEO_FENCE_STATUS';
-
 export type TagSubType = '' | 'bird' | 'mammal';
 
 export type TagTypeRecord = { type: string };

@@ -1,5 +1,6 @@
 import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
+import { refresh } from '../store/refresh';
 import { type TagState, tagsActionType } from './records';
 
 const initial: TagState = {
@@ -19,10 +20,10 @@ const initial: TagState = {
 export const tagReducer = makeReducer<TagState>(initial, {
   [tagsActionType.setCreatingStatusTag]: put('isCreating'),
   [tagsActionType.setTagCreationStep]: put('tagCreationStep'),
-  [tagsActionType.setTypeOfTags]: put('typeOfTags'),
-  [tagsActionType.setAllTagTypes]: put('allTagTypes'),
-  [tagsActionType.setTypeOfBirds]: put('typeOfBirds'),
-  [tagsActionType.setTypeOfMammals]: put('typeOfMammals'),
+  [tagsActionType.setTypeOfTags]: refresh('typeOfTags'),
+  [tagsActionType.setAllTagTypes]: refresh('allTagTypes'),
+  [tagsActionType.setTypeOfBirds]: refresh('typeOfBirds'),
+  [tagsActionType.setTypeOfMammals]: refresh('typeOfMammals'),
   [tagsActionType.setTagData]: put('tagData'),
   [tagsActionType.setNewTagData]: put('newTag'),
   [tagsActionType.clearNewTagData]: put('newTag'),

@@ -1,5 +1,6 @@
 import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
+import { refresh } from '../store/refresh';
 import * as type from './records';
 
 const initial: type.ChatState = {
@@ -40,7 +41,7 @@ export const chatReducer = makeReducer<type.ChatState>(initial, {
     ...state,
     messages: state.messages.filter(({ id }) => String(id) !== String(deleted)),
   }),
-  [type.GET_CHAT_SUMMARY]: put('messagesSummary'),
+  [type.GET_CHAT_SUMMARY]: refresh('messagesSummary'),
   [type.DELETE_FROM_CHAT]: (state, removed: Removed) => ({
     ...state,
     messagesSummary: state.messagesSummary.filter(
@@ -48,10 +49,10 @@ export const chatReducer = makeReducer<type.ChatState>(initial, {
     ),
   }),
   [type.CHAT_SET_TYPING]: put('typing'),
-  [type.SET_SEARCHED_USERS]: put('searchedUsers'),
+  [type.SET_SEARCHED_USERS]: refresh('searchedUsers'),
   [type.SET_ATTACHED_FILES]: put('attachedFiles'),
-  [type.SET_CHAT_BADGES]: put('chatBadges'),
-  [type.SET_ONLINE_USERS]: put('onlineUsers'),
+  [type.SET_CHAT_BADGES]: refresh('chatBadges'),
+  [type.SET_ONLINE_USERS]: refresh('onlineUsers'),
   [type.SET_FETCH_NEW_PORTION]: put('fetchNewPortion'),
   [LOGOUT]: () => initial,
 });

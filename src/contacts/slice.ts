@@ -1,5 +1,6 @@
 import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
+import { refresh } from '../store/refresh';
 import * as type from './records';
 
 type State = type.ContactsState;
@@ -36,24 +37,24 @@ const changeGroup = (state: State, change: Partial<type.ContactGroupRecord>): St
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
 
 export const contactsReducer = makeReducer<State>(initial, {
-  [type.SET_CONTACTS]: put('contacts'),
-  [type.SET_CONTACTS_IDS]: put('contactsIds'),
-  [type.SET_PHONE_CONTACTS]: put('phoneContacts'),
+  [type.SET_CONTACTS]: refresh('contacts'),
+  [type.SET_CONTACTS_IDS]: refresh('contactsIds'),
+  [type.SET_PHONE_CONTACTS]: refresh('phoneContacts'),
   [type.UPDATE_CONTACT_PHONE]: (state, { recordId, phone }) =>
     changePhoneContact(state, recordId, { phone }),
   [type.SET_PHONE_CONTACT_INVITED]: (state, recordId) =>
     changePhoneContact(state, recordId, { invited: true }),
-  [type.SET_CONTACTS_FOR_GROUP]: put('contactsForGroup'),
-  [type.SET_CONTACT_REQUESTS]: put('contactRequests'),
-  [type.SET_CONTACTS_LIST]: put('contactsList'),
+  [type.SET_CONTACTS_FOR_GROUP]: refresh('contactsForGroup'),
+  [type.SET_CONTACT_REQUESTS]: refresh('contactRequests'),
+  [type.SET_CONTACTS_LIST]: refresh('contactsList'),
   [type.SET_ACTIVE_CONTACT]: put('activeContact'),
-  [type.SET_ACTIVE_CONTACT_ADMIN_DEVICES]: put('activeContactAdminDevices'),
+  [type.SET_ACTIVE_CONTACT_ADMIN_DEVICES]: refresh('activeContactAdminDevices'),
   [type.SET_FOUND_CONTACT]: put('foundContact'),
   [type.SET_PERFORMED_SEARCH]: put('performedSearch'),
-  [type.SET_CONTACT_GROUPS]: put('contactGroups'),
+  [type.SET_CONTACT_GROUPS]: refresh('contactGroups'),
   [type.SET_ACTIVE_CONTACT_GROUP]: put('activeGroup'),
   [type.SET_CONTACT_GROUP]: put('activeGroup'),
-  [type.SET_ACTIVE_GROUP_ADMIN_DEVICES]: put('activeGroupAdminDevices'),
+  [type.SET_ACTIVE_GROUP_ADMIN_DEVICES]: refresh('activeGroupAdminDevices'),
   [type.SET_CONTACT_GROUP_CONTACTS]: (state, contacts) => changeGroup(state, { contacts }),
   [type.DELETE_GROUP_CONTACT]: (state, deleted: number) =>
     changeGroup(state, {

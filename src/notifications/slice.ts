@@ -1,5 +1,6 @@
 import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
+import { refresh } from '../store/refresh';
 import { type NotificationState, notificationActionType } from './records';
 
 const initial: NotificationState = {
@@ -11,6 +12,6 @@ const initial: NotificationState = {
 export const notificationReducer = makeReducer<NotificationState>(initial, {
   [notificationActionType.setNotificationWelcomeStatus]: put('isNotificationWelcome'),
   [notificationActionType.setNotificationVisible]: put('isNotificationVisible'),
-  [notificationActionType.setNotifications]: put('notifications'),
+  [notificationActionType.setNotifications]: refresh('notifications'),
   [LOGOUT]: state => ({ ...state, notifications: [] }),
 });

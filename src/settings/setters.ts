@@ -1,3 +1,4 @@
+import { setter } from '../store/setter';
 import type { Step } from '../store/types';
 import {
   type GeofencesHeight,
@@ -9,26 +10,22 @@ import {
   settingsActionType as type,
 } from './records';
 
-const set =
-  <Value>(actionType: string) =>
-  (payload: Value) => ({ type: actionType, payload });
-
-export const setLanguage = set<string>(type.setLanguage);
-export const setKeyboardIsVisible = set<boolean>(type.setKeyboardIsVisible);
-export const setNetworkConnection = set<boolean>(type.setNetworkConnection);
-export const setSocketsConnected = set<boolean>(type.setSocketsConnected);
+export const setLanguage = setter<string>(type.setLanguage);
+export const setKeyboardIsVisible = setter<boolean>(type.setKeyboardIsVisible);
+export const setNetworkConnection = setter<boolean>(type.setNetworkConnection);
+export const setSocketsConnected = setter<boolean>(type.setSocketsConnected);
 /** Asks the realtime client to close its socket and to open a new one. */
-export const reconnectAbly = set<boolean>(type.reconnectAbly);
-export const setSetDeviceUniqueId = set<string>(type.setSetDeviceUniqueId);
-export const setNetworkErrorTimes = set<number>(type.setNetworkErrorTimes);
-export const setNetworkErrorVisible = set<boolean>(type.setNetworkErrorVisible);
-export const setStepsCounterAvailable = set<boolean>(type.setStepsCounterAvailable);
-export const setLastDistanceReadings = set<string>(type.setLastDistanceReadings);
-export const setLastStepsReadings = set<string>(type.setLastStepsReadings);
-export const setShowCompassHeading = set<boolean>(type.setShowCompassHeading);
-export const restartListeningToCompassInMap = set<boolean>(type.restartListeningToCompassInMap);
-export const setHasCompassF = set<boolean>(type.setHasCompassF);
-export const setShouldCompassTrack = set<boolean>(type.setShouldCompassTrack);
+export const reconnectAbly = setter<boolean>(type.reconnectAbly);
+export const setSetDeviceUniqueId = setter<string>(type.setSetDeviceUniqueId);
+export const setNetworkErrorTimes = setter<number>(type.setNetworkErrorTimes);
+export const setNetworkErrorVisible = setter<boolean>(type.setNetworkErrorVisible);
+export const setStepsCounterAvailable = setter<boolean>(type.setStepsCounterAvailable);
+export const setLastDistanceReadings = setter<string>(type.setLastDistanceReadings);
+export const setLastStepsReadings = setter<string>(type.setLastStepsReadings);
+export const setShowCompassHeading = setter<boolean>(type.setShowCompassHeading);
+export const restartListeningToCompassInMap = setter<boolean>(type.restartListeningToCompassInMap);
+export const setHasCompassF = setter<boolean>(type.setHasCompassF);
+export const setShouldCompassTrack = setter<boolean>(type.setShouldCompassTrack);
 
 export const setLastUpdates = (kind: keyof LastUpdates, time: number) => ({
   type: type.setLastUpdates,

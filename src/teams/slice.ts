@@ -1,5 +1,6 @@
 import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
+import { refresh } from '../store/refresh';
 import * as type from './records';
 
 const initial: type.TeamState = {
@@ -15,11 +16,11 @@ const initial: type.TeamState = {
 };
 
 export const teamReducer = makeReducer<type.TeamState>(initial, {
-  [type.GET_TEAMS]: put('teams'),
-  [type.GET_SHARED_TEAMS]: put('sharedTeams'),
-  [type.TEAM_DELETE]: put('teams'),
-  [type.GET_TEAM_INVITES]: put('invites'),
-  [type.SET_PENDING_MEMBERS]: put('pendingMembers'),
+  [type.GET_TEAMS]: refresh('teams'),
+  [type.GET_SHARED_TEAMS]: refresh('sharedTeams'),
+  [type.TEAM_DELETE]: refresh('teams'),
+  [type.GET_TEAM_INVITES]: refresh('invites'),
+  [type.SET_PENDING_MEMBERS]: refresh('pendingMembers'),
   [type.SET_TEAM_MEMBERS_UPDATER]: put('teamMembersUpdater'),
   [type.SET_ACTIVE_TEAM]: put('activeTeam'),
   [type.SET_CURRENT_TEAM]: put('currentTeam'),

@@ -1,0 +1,92 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { isValidPhoneNumber } from 'libphonenumber-js/max';
+import type { RootState } from '../store/types';
+import { regExEmail, regExPhone } from './patterns';
+import type { ContactSection, PhoneContactRecord } from './records';
+
+type Section = ContactSection<PhoneContactRecord>;
+
+const APP_CONTACTS = 'appContacts';
+
+export const rawPhoneContacts$ = (state: RootState) => state.contactsReducer.phoneContacts;
+
+const isNewUser = ({ isUser, user }: PhoneContactRecord) =>
+  Boolean(isUser) && !user?.contact && !user?.guest;
+
+const isNewGuest = ({ isUser, contact, guest }: PhoneContactRecord) =>
+  isUser === false && !contact && !guest;
+
+/** Those of the address book who can still become contacts, with and without an account. */
+export const groupedPhoneContacts$ = createSelector([rawPhoneContacts$], contacts => {
+  const appContacts = contacts.filter(isNewUser);
+  const phoneContacts = contacts.filter(isNewGuest);
+  return {
+    ...(appContacts.length > 0 && { appContacts }),
+    ...(phoneContacts.length > 0 && { phoneContacts }),
+  };
+});
+
+const byCodeUnits = (one: PhoneContactRecord, other: PhoneContactRecord) =>
+  Number(one.name > other.name) - Number(one.name < other.name);
+
+const isNumber = ({ name }: PhoneContactRecord) => name.startsWith('+');
+
+const initialOf = (contact: PhoneContactRecord) => {
+  const [first = ''] = contact.name;
+  return isNumber(contact) ? '#' : first.toUpperCase();
+};
+
+const byInitial = (contacts: PhoneContactRecord[]): Section[] => {
+  const { compare } = new Intl.Collator();
+  const sorted = [...contacts].sort(
+    (one, other) =>
+      Number(isNumber(one)) - Number(isNumber(other)) || compare(one.name, other.name),
+  );
+  const sections = new Map<string, PhoneContactRecord[]>();
+  for (const contact of sorted) {
+    const title = initialOf(contact);
+    const section = sections.get(title);
+    if (section) section.push(contact);
+    else sections.set(title, [contact]);
+  }
+  return Array.from(sections, ([title, data]) => ({ title, data }));
+};
+
+/** The users of the app first, then the others under their initials; bare numbers come last. */
+export const phoneContactsSections$ = createSelector(
+  [groupedPhoneContacts$],
+  ({ appContacts, phoneContacts = [] }) => {
+    const sections = byInitial(phoneContacts);
+    return appContacts
+      ? [{ title: APP_CONTACTS, data: [...appContacts].sort(byCodeUnits) }, ...sections]
+      : sections;
+  },
+);
+
+/** How a team invitation can reach someone. A number that is no good stays, to be put right. */
+const forTeam = ({ phones: _, emails: __, ...contact }: PhoneContactRecord): PhoneContactRecord => {
+  const phone = contact.phone || '';
+  const email = contact.email || '';
+  const international = phone.startsWith('+') ? phone : `+${phone}`;
+  const hasPhone = regExPhone.test(phone) && isValidPhoneNumber(international);
+  const hasEmail = regExEmail.test(email);
+  return {
+    ...contact,
+    phone: hasPhone ? international : phone,
+    email: hasEmail ? email : undefined,
+    validContact: hasPhone || hasEmail,
+  };
+};
+
+const sectionForTeam = ({ title, data }: Section): Section => ({
+  title,
+  data: data.map(forTeam).filter(({ pending, phone, email }) => !pending && (phone || email)),
+});
+
+export const phoneContactsForTeam$ = createSelector([phoneContactsSections$], sections =>
+  sections.map(section => (section.title === APP_CONTACTS ? section : sectionForTeam(section))),
+);
+
+export const phoneAppContactsForTeam$ = createSelector([phoneContactsSections$], sections =>
+  sections.map(section => (section.title === APP_CONTACTS ? sectionForTeam(section) : section)),
+);

@@ -1,0 +1,36 @@
+import { backendCall } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { backendRead } from '../api/sessionUrl';
+import type { Step } from '../store/types';
+import { type NotificationRecord, notificationActionType } from './records';
+
+export const getNotifications = () =>
+  backendRead<NotificationRecord[]>({
+    method: 'getNotifications',
+    path: 'user/notifications',
+    pick: body => body.data ?? [],
+    into: notificationActionType.setNotifications,
+  });
+
+/** Tells the backend what became of notifications, then fetches what is left of them. */
+const mark =
+  (method: string, path: string): Step<Promise<void>> =>
+  async dispatch => {
+    const answer = await dispatch(
+      backendCall({
+        method,
+        url: `${BASE_URL}user/notifications/${path}`,
+        request: url => apiClient.put(url),
+        accepts: ({ status }) => status === 200,
+      }),
+    );
+    // An accepted answer may well be empty.
+    if (answer !== false) await dispatch(getNotifications());
+  };
+
+export const setNotificationViewed = (id: number) => mark('setNotificationViewed', `viewed/${id}`);
+
+export const setNotificationSeen = (id: number) => mark('setNotificationSeen', `seen/${id}`);
+
+export const dismissAllNotifications = () => mark('dismissAllNotifications', 'seen-all');
