@@ -1,1 +1,69 @@
+import { biometrics } from '../platform/biometrics';
 import { secureStore } from '../platform/secureStore';
+
+/** The entries of the phone's secure store that hold a user name and a password. */
+export const KEYCHAIN_SERVICES = {
+  /** What the login form fills in by itself. */
+  REMEMBER: 'toviskApp.rememberMe',
+  /** What a finger or a face signs in with. */
+  BIOMETRICS: 'toviskApp.biometrics',
+  /** Who is signed in now; signing in again without a question needs it. */
+  SESSION: 'toviskApp.session',
+} as const;
+
+export type KeychainService = (typeof KEYCHAIN_SERVICES)[keyof typeof KEYCHAIN_SERVICES];
+
+export type Credentials = { username: string; password: string };
+
+const queues = new Map<KeychainService, Promise<unknown>>();
+
+/** Writers do not wait for the store, so whoever reads after them has to wait for their turn. */
+const inTurn = <Result>(service: KeychainService, step: () => Promise<Result>) => {
+  const turn = (queues.get(service) ?? Promise.resolve()).then(step);
+  queues.set(
+    service,
+    turn.catch(() => undefined),
+  );
+  return turn;
+};
+
+/** Gives true once the writing has begun; a reader that follows sees it done. */
+export const setBiometryCredentials = async (
+  username: string,
+  password: string,
+  service: KeychainService,
+) => {
+  const text = JSON.stringify({ username, password } satisfies Credentials);
+  inTurn(service, () => secureStore.write(service, text)).catch(() => undefined);
+  return true;
+};
+
+export const resetBiometryCredentials = async (service: KeychainService) => {
+  inTurn(service, () => secureStore.remove(service)).catch(() => undefined);
+  return true;
+};
+
+/** Rejects unless both a user name and a password are stored. */
+export const getBiometryCredentials = async (service: KeychainService): Promise<Credentials> => {
+  const text = await inTurn(service, () => secureStore.read(service));
+  const { username, password }: Partial<Credentials> = text ? JSON.parse(text) : {};
+  if (!username || !password) throw new Error('No credentials yet');
+  return { username, password };
+};
+
+/** The password of whoever is signed in; "" when none is kept. */
+export const sessionPassword = () =>
+  getBiometryCredentials(KEYCHAIN_SERVICES.SESSION).then(
+    ({ password }) => password,
+    () => '',
+  );
+
+/** The kind of sensor, or null without one. */
+export const isBiometrySupported = biometrics.kind;
+
+export const getIsBiometryAvailable = () => biometrics.isReady().catch(() => false);
+
+export const getIsFingerRegistered = async () => {
+  const kind = await biometrics.kind().catch(() => null);
+  return kind !== null;
+};

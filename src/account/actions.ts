@@ -1,0 +1,69 @@
+import { describeFailure, isObjectReply } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { log } from '../api/log';
+import { LOGOUT } from '../store/logout';
+import type { Step } from '../store/types';
+import {
+  KEYCHAIN_SERVICES,
+  resetBiometryCredentials,
+  sessionPassword,
+  setBiometryCredentials,
+} from './credentials';
+import { startLocationService } from './locationService';
+import { SET_CREDENTIALS, SET_USER, SET_USER_RE_LOGGED_IN, type UserRecord } from './records';
+
+/** The password goes to the phone's secure store alone. */
+export const setCredentials =
+  (username: string, password: string): Step =>
+  dispatch => {
+    setBiometryCredentials(username, password, KEYCHAIN_SERVICES.SESSION);
+    dispatch({ type: SET_CREDENTIALS, payload: { username } });
+  };
+
+export const setUser =
+  (user: UserRecord, startsLocation = true, asksAboutBattery = false): Step<{ type: string }> =>
+  (dispatch, getState) => {
+    const inBackground = getState().userReducer.backgroundGeoLocationActive;
+    if (startsLocation) startLocationService({ user, asksAboutBattery, inBackground });
+    return dispatch({ type: SET_USER, payload: user });
+  };
+
+/** Without the password nothing can sign in again by itself. */
+export const logout = (): Step => dispatch => {
+  resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
+  dispatch({ type: LOGOUT });
+};
+
+export const logoutAction = (): Step<Promise<void>> => async () => {
+  await apiClient.delete(`${BASE_URL}users/logout`).catch(() => undefined);
+};
+
+/**
+ * Signs in again without a question when the backend has lost the session. A refusal of this very
+ * request starts the next attempt, so each counts on from the number at its own start.
+ */
+export const reLogin = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const { data, credentials, reLoggedIn } = getState().userReducer;
+  const isStillSignedIn = () => getState().userReducer.data.id === data.id;
+  if (!(Number(data.id) > 0) || !credentials.username) return;
+  const password = await sessionPassword();
+  if (!password || !isStillSignedIn()) return;
+
+  const url = `${BASE_URL}users/login`;
+  const fail = (error: string) => {
+    dispatch({ type: SET_USER_RE_LOGGED_IN, payload: reLoggedIn + 1 });
+    dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
+  };
+
+  apiClient.defaults.withCredentials = true;
+  try {
+    const reply = await apiClient.postForm(url, { email: credentials.username, password });
+    if (!isStillSignedIn()) return;
+    if (!isObjectReply(reply)) return fail(JSON.stringify(reply.data));
+    dispatch(setUser(reply.data));
+    dispatch({ type: SET_USER_RE_LOGGED_IN, payload: -1 });
+  } catch (failure) {
+    if (isStillSignedIn()) fail(describeFailure(failure));
+  }
+};
