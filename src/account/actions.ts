@@ -13,6 +13,9 @@ import {
 import { startLocationService } from './locationService';
 import { SET_CREDENTIALS, SET_USER, SET_USER_RE_LOGGED_IN, type UserRecord } from './records';
 
+export * from './profileActions';
+export * from './trackerActions';
+
 /** The password goes to the phone's secure store alone. */
 export const setCredentials =
   (username: string, password: string): Step =>

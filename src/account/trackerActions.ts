@@ -1,0 +1,68 @@
+import { backendCall, isObject } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { backendRead } from '../api/sessionUrl';
+import { type DeviceRecord, SET_ACTIVE_DEVICE } from '../devices/records';
+import type { Step } from '../store/types';
+import { type FirmwareRecord, GET_FIRMWARE_VERSIONS, GET_LATEST_FIRMWARE } from './records';
+
+/** Reads a tracker anew into `activeDevice`; after a failure the old record stays. */
+export const getActiveDevice =
+  (deviceId: number): Step<Promise<void>> =>
+  async dispatch => {
+    const read = backendRead<DeviceRecord>({
+      method: 'getActiveDevice',
+      path: `devices/${deviceId}?time=${Date.now()}`,
+      fits: isObject,
+      into: SET_ACTIVE_DEVICE,
+      onFailure: 'log',
+    });
+    await dispatch(read);
+  };
+
+export const getFirmwareVersions = () =>
+  backendRead<FirmwareRecord[]>({
+    method: 'getFirmwareVersions',
+    path: 'cms/firmwareVersions',
+    pick: body => body.data ?? [],
+    into: GET_FIRMWARE_VERSIONS,
+  });
+
+export const getLatestFirmware = (version: string) =>
+  backendRead<FirmwareRecord>({
+    method: 'getLatestFirmware',
+    path: `users/firmware?version=${encodeURIComponent(version)}`,
+    fits: isObject,
+    into: GET_LATEST_FIRMWARE,
+  });
+
+export const getDeviceFirmwareVersion = (deviceId: number) =>
+  backendCall<Record<string, unknown>>({
+    method: 'getDeviceFirmwareVersion',
+    url: `${BASE_URL}cms/deviceFirmwareVersion/${deviceId}`,
+    request: url => apiClient.post(url),
+  });
+
+export const getDeviceFirmwareVersionName = (deviceId: number) =>
+  backendRead<string>({
+    method: 'deviceFirmwareVersionName',
+    path: `cms/deviceFirmwareVersionName/${deviceId}`,
+    pick: body => body.firmware,
+    fits: () => true,
+  });
+
+export type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId: number };
+
+/** The reply comes back as it is: a record, or a text that refuses. */
+export const upgrdadeDeviceFirmware =
+  (upgrade: FirmwareUpgrade): Step<Promise<{ result?: unknown; message?: string } | string>> =>
+  async () =>
+    (await apiClient.post(`${BASE_URL}cms/updateFirmwareAction`, upgrade)).data;
+
+/** `progress` runs from 0 to 100. */
+type UpgradeProgress = { finish?: boolean; statuses?: { progress: number }[] };
+
+export const getFirmwareUpgradeProcess =
+  (devicesIds: number[]): Step<Promise<UpgradeProgress | string>> =>
+  async () =>
+    (await apiClient.post(`${BASE_URL}cms/firmware/process`, { devicesIds })).data;
