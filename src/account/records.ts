@@ -89,7 +89,7 @@ export type AreaShape = {
   itemBackgroundColor: string;
 };
 
-export type SubAreaShape = AreaShape & { type?: string; name: string };
+export type SubAreaShape = AreaShape & { type?: string | null; name: string };
 
 export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
 

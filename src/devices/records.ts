@@ -162,8 +162,8 @@ export type BarkRecord = {
 export type TrailReset = {
   /** Seconds; -1 = none. */
   duration: number;
-  /** A text once the app has been restarted. */
-  expirationTime: Date | string;
+  /** ISO text. */
+  expirationTime: string;
 };
 
 /** What a tracker model can be told to do. */

@@ -30,12 +30,8 @@ export const setDeviceTrailDuration = (deviceId: number, duration: number) => ({
   payload: { deviceId, duration },
 });
 
-/** Another trail length until `time`; a duration of -1 ends it. */
-export const setDeviceResetTrailDuration = (
-  deviceId: number,
-  duration: number,
-  time: Date | string,
-) => ({
+/** Another trail length until `time` (ISO text); a duration of -1 ends it. */
+export const setDeviceResetTrailDuration = (deviceId: number, duration: number, time: string) => ({
   type: trail.setDeviceResetTrailDuration,
   payload: { deviceId, duration, time },
 });

@@ -72,8 +72,8 @@ export type OwnPosition = {
   speed?: number;
   heading?: number;
   altitude?: number;
-  /** When the app stored it; a text once the app has been restarted. */
-  lastUpdate?: Date | string;
+  /** When the app stored it, as ISO text. */
+  lastUpdate?: string;
 };
 
 /** A camera move that another screen asks the map for. */

@@ -97,7 +97,7 @@ export const setMapCurrentPosition =
     if (hunterInfoVisible && mapReducer.activeTracking.type === 'myLocation') {
       dispatch({
         type: hunterType.setHunterData,
-        payload: { ...hunterData, lastUpdate: new Date() },
+        payload: { ...hunterData, lastUpdate: new Date().toISOString() },
       });
     }
     dispatch({ type: mapActionType.setMapCurrentPosition, payload: position });

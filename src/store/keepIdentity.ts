@@ -14,19 +14,20 @@ const partners = (old: unknown[], next: unknown[]) => {
   return next.map(entry => byId.get(idOf(entry)));
 };
 
-/** A row such as a trail's point: nothing inside it is worth keeping for itself. */
-const isFlat = (entry: unknown) =>
-  isRecord(entry) && Object.values(entry).every(value => typeof value !== 'object' || !value);
+/** A trail's point, unlike a marked place, is nothing for itself: its line is drawn as a whole. */
+const isPoint = (entry: unknown) =>
+  isRecord(entry) &&
+  'latitude' in entry &&
+  Object.values(entry).every(value => typeof value !== 'object' || !value);
+
+// A trail that moved on differs at its end: only one that didn't is walked to its start.
+const isSameLine = (old: unknown[], next: unknown[]) =>
+  old.length === next.length &&
+  isEqual(old.at(-1), next.at(-1)) &&
+  next.every((point, index) => isEqual(old[index], point));
 
 const keepList = (old: unknown[], next: unknown[]) => {
-  if (isFlat(next[0])) {
-    // A trail that moved on differs at its end, so the long way is only gone when nothing changed.
-    const isSame =
-      old.length === next.length &&
-      isEqual(old.at(-1), next.at(-1)) &&
-      next.every((row, index) => isEqual(old[index], row));
-    return isSame ? old : next;
-  }
+  if (isPoint(next[0])) return isSameLine(old, next) ? old : next;
   const previous = partners(old, next);
   const kept = next.map((entry, index) => keepIdentity(previous[index], entry));
   const isSame =
@@ -35,18 +36,21 @@ const keepList = (old: unknown[], next: unknown[]) => {
 };
 
 const keepRecord = (old: Members, next: Members) => {
-  const names = Object.keys(next);
-  let isSame = names.length === Object.keys(old).length;
+  let isSame = true;
   let kept = next;
-  for (const name of names) {
-    const value = keepIdentity(old[name], next[name]);
-    if (!Object.is(value, next[name])) {
+  let unseen = Object.keys(old).length;
+  for (const name in next) {
+    const given = next[name];
+    // Asked here and not in the call: this runs for every number of every trail.
+    const value = typeof given === 'object' ? keepIdentity(old[name], given) : given;
+    if (value !== given) {
       if (kept === next) kept = { ...next };
       kept[name] = value;
     }
-    isSame &&= Object.hasOwn(old, name) && Object.is(value, old[name]);
+    isSame &&= Object.is(value, old[name]) && (value !== undefined || name in old);
+    unseen -= 1;
   }
-  return isSame ? old : kept;
+  return isSame && unseen === 0 ? old : kept;
 };
 
 /**

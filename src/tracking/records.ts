@@ -56,7 +56,7 @@ export type ShownRecord = Partial<DeviceRecord> & {
   longitude?: number;
   country?: string;
   /** When the position was taken. */
-  lastUpdate?: Date | string | number;
+  lastUpdate?: string;
 };
 
 export type HunterData = ShownRecord & {

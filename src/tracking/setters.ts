@@ -41,12 +41,8 @@ export const setHunterTrailDuration = (hunterId: number, duration: number) => ({
   payload: { hunterId, duration },
 });
 
-/** Another trail length until `time`; a duration of -1 ends it. */
-export const setRestHunterTrailDuration = (
-  hunterId: number,
-  duration: number,
-  time: Date | string,
-) => ({
+/** Another trail length until `time` (ISO text); a duration of -1 ends it. */
+export const setRestHunterTrailDuration = (hunterId: number, duration: number, time: string) => ({
   type: action.setRestHunterTrailDuration,
   payload: { hunterId, duration, time },
 });
