@@ -6,4 +6,18 @@ export const deviceInfo = {
   isEmulator: Device.isEmulator,
   appVersion: Device.getVersion,
   batteryLevel: Device.getBatteryLevel,
+  figures: {
+    totalMemory: Device.getTotalMemory,
+    usedMemory: Device.getUsedMemory,
+    totalDisk: Device.getTotalDiskCapacity,
+    freeDisk: Device.getFreeDiskStorage,
+    apiLevel: Device.getApiLevel,
+  },
+  model: () => ({
+    systemName: Device.getSystemName(),
+    systemVersion: Device.getSystemVersion(),
+    code: Device.getDeviceId(),
+    name: Device.getModel(),
+    brand: Device.getBrand(),
+  }),
 } satisfies DeviceInfo;

@@ -1,0 +1,17 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+
+type Props = { children: string; onPress: () => void; color?: string };
+
+/** Words to press, with room around them for a gloved finger. */
+export const LinkText = ({ children, onPress, color = colors.orange }: Props) => (
+  <TouchableOpacity accessibilityRole="link" style={styles.area} onPress={onPress}>
+    <Text style={[styles.text, { color }]}>{children}</Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  area: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 6 },
+  text: { fontFamily: 'Roboto-Medium', fontSize: 16 },
+});

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../../components/Button';
+import { Text } from '../../components/Text';
+import { screen } from '../../platform/screen';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { SwitchLayer } from '../layerVariant';
+import { LinkText } from './LinkText';
+
+export const Welcome = ({ onSwitch }: SwitchLayer) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => screen.colourNavigationBar(colors.yelow), []);
+
+  return (
+    <LinearGradient
+      colors={['transparent', 'rgba(0,0,0,0.85)']}
+      style={[styles.shade, { paddingBottom: bottom + 24 }]}
+    >
+      <Button style={styles.button} onPress={() => navigate('RegisterScreen')}>
+        {t('button.getStarted')}
+      </Button>
+      <View style={styles.row}>
+        <Text style={styles.text}>{t('haveAccount')}</Text>
+        <LinkText color={colors.yelow} onPress={() => onSwitch('login')}>
+          {t('signIn')}
+        </LinkText>
+      </View>
+    </LinearGradient>
+  );
+};
+
+const styles = StyleSheet.create({
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 120,
+    paddingHorizontal: 24,
+    gap: 12,
+  },
+  button: { minHeight: 60, borderRadius: 30 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 16, color: colors.white },
+});

@@ -1,0 +1,35 @@
+import { deviceInfo } from '../platform/deviceInfo';
+import type { DeviceFigures } from '../platform/deviceInfo.types';
+
+type FigureName = keyof DeviceFigures;
+
+const gib = (bytes: number) => Math.round((bytes / 2 ** 30) * 100) / 100;
+
+/** Some phones take their time to answer; a figure that has not arrived yet is 0. */
+const collect = () => {
+  const figures = { totalMemory: 0, usedMemory: 0, totalDisk: 0, freeDisk: 0, apiLevel: 0 };
+  for (const name of Object.keys(figures) as FigureName[]) {
+    const store = (value: number) => {
+      figures[name] = name === 'apiLevel' ? value : gib(value);
+    };
+    deviceInfo.figures[name]().then(store, () => undefined);
+  }
+  return figures;
+};
+
+/** Starts reading at once; the result gives what is known by then. */
+export const collectDeviceDetails = () => {
+  const figures = collect();
+  return () => {
+    const { systemName, systemVersion, code, name, brand } = deviceInfo.model();
+    return JSON.stringify({
+      ...figures,
+      os_version: systemVersion,
+      device_name: code,
+      model_name: name,
+      device_id: code,
+      os: systemName,
+      brand,
+    });
+  };
+};

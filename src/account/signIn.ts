@@ -1,0 +1,96 @@
+import { describeFailure, isObjectReply } from '../api/backendCall';
+import { plainClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { log, logLogin } from '../api/log';
+import { crashService } from '../platform/crashService';
+import { deviceInfo } from '../platform/deviceInfo';
+import { platformName } from '../platform/platformName';
+import { setLanguage } from '../settings/setters';
+import { LOGOUT } from '../store/logout';
+import type { Step } from '../store/types';
+import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters';
+import { saveToken, setCredentials, setUser } from './actions';
+import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
+import type { UserRecord } from './records';
+import { type Refusal, readRefusals } from './refusals';
+
+export const LOGIN_URL = `${BASE_URL}users/login`;
+/** A connection that is there but carries nothing would otherwise be waited for without end. */
+const TIMEOUT = 30000;
+const TRAIL_COLOUR = '#CE6619';
+
+const hoursFromUtc = () => String(-new Date().getTimezoneOffset() / 60);
+
+/** A login goes past the shared client, whose rules are for those who are signed in. */
+export const requestLogin = (email: string, password: string, details: object = {}) => {
+  // The reply sets the session's cookie, which all later requests have to carry.
+  plainClient.defaults.withCredentials = true;
+  const fields = {
+    email,
+    password,
+    platform: platformName(),
+    version: deviceInfo.appVersion(),
+    timezone: hoursFromUtc(),
+    ...details,
+  };
+  return plainClient.postForm(LOGIN_URL, fields, { timeout: TIMEOUT });
+};
+
+/** Somebody else's chats and positions must not greet the one who signs in now. */
+export const clearPreviousUser =
+  ({ id }: UserRecord): Step =>
+  (dispatch, getState) => {
+    const previous = getState().userReducer.data.id;
+    if (previous && previous !== id) dispatch({ type: LOGOUT });
+  };
+
+type FreshLogin = { user: UserRecord; email: string; password: string };
+
+/** Takes everything over that the form's login brings: looks of the trail, language, push token. */
+export const acceptLogin =
+  ({ user, email, password }: FreshLogin): Step =>
+  (dispatch, getState) => {
+    dispatch(clearPreviousUser(user));
+    const id = user.id as number;
+    dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOUR));
+    dispatch(setHunterTrailDuration(id, user.trail_duration || 0));
+    dispatch(setCredentials(email, password));
+    dispatch(setUser(user, getState().introReducer.alreadyShow));
+    dispatch(setLanguage(user.language || 'en'));
+    crashService.setUser(String(id), email);
+    const { token } = getState().userReducer;
+    if (token) dispatch(saveToken(token)).catch(() => undefined);
+    dispatch(logLogin());
+  };
+
+type Login = { email: string; password: string; deviceDetails: string };
+
+/** The form fills itself in with these next time; without the wish to be remembered they go. */
+const remember =
+  ({ email, password }: Login): Step =>
+  (_dispatch, getState) => {
+    const isWanted = String(getState().userReducer.rememberMe) === '1';
+    if (isWanted) setBiometryCredentials(email, password, KEYCHAIN_SERVICES.REMEMBER);
+    else resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
+  };
+
+/** True when signed in, else what the backend has against it; nothing after a failed request. */
+export const login =
+  (form: Login): Step<Promise<true | Refusal[]>> =>
+  async dispatch => {
+    const { email, password, deviceDetails } = form;
+    dispatch(remember(form));
+    try {
+      const { status, data } = await requestLogin(email, password, { device_info: deviceDetails });
+      if (isObjectReply({ status, data })) {
+        dispatch(acceptLogin({ user: data, email, password }));
+        return true;
+      }
+      if (typeof data !== 'string') throw new Error(`Unexpected reply ${status}`);
+      dispatch(log({ method: 'handleSubmitForm Login', error: JSON.stringify(data) }));
+      return readRefusals(data);
+    } catch (failure) {
+      dispatch(log({ method: 'users/login Login', error: describeFailure(failure) }));
+      return [];
+    }
+  };

@@ -1,0 +1,100 @@
+import { describeFailure, isObjectReply } from '../api/backendCall';
+import { log } from '../api/log';
+import { showAlert } from '../platform/alert';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { deleteToken, logout, saveToken, setUser } from './actions';
+import { sessionPassword } from './credentials';
+import type { UserRecord } from './records';
+import { readRefusals } from './refusals';
+import { clearPreviousUser, LOGIN_URL, requestLogin } from './signIn';
+
+const NO_USER_WAIT = 2000;
+const RETRY_WAIT = 5000;
+/** So many failures pass in silence: a phone that wakes up often has no network at first. */
+const SILENT_FAILURES = 3;
+
+type Failure = { message?: string; code?: string };
+
+const isNetworkFailure = ({ message, code }: Failure) =>
+  message === 'Network Error' || code === 'ECONNABORTED';
+
+const askToRetry = (retry: () => void, giveUp: () => void) =>
+  showAlert(
+    i18n.t('networkError.title'),
+    i18n.t('networkError.description'),
+    [
+      { text: i18n.t('retry'), onPress: retry },
+      { text: i18n.t('cancel'), style: 'cancel', onPress: giveUp },
+    ],
+    { cancelable: true, onDismiss: retry },
+  );
+
+const ignore = () => undefined;
+
+/**
+ * Signs the stored user in again and says where the app goes. Without an answer it goes on trying
+ * until the user gives up. Gives back what stops it.
+ */
+export const startUp =
+  (leaveTo: (target: 'RootNavigator' | 'Intro' | 'Auth') => void): Step<() => void> =>
+  (dispatch, getState) => {
+    const { data, credentials, token } = getState().userReducer;
+    const { alreadyShow } = getState().introReducer;
+    let failures = 0;
+    let isStopped = false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+
+    const report = (method: string, error: string) =>
+      dispatch(log({ method, payload: JSON.stringify({ url: LOGIN_URL }), error }));
+
+    const accept = (user: UserRecord) => {
+      dispatch(clearPreviousUser(user));
+      dispatch(setUser(user));
+      if (token) dispatch(saveToken(token)).catch(ignore);
+      if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
+    };
+
+    const refuse = () => {
+      dispatch(deleteToken()).catch(ignore);
+      dispatch(logout());
+      dispatch(setUser({}, false));
+      leaveTo('Auth');
+    };
+
+    const startAfresh = () => {
+      failures = 0;
+      attempt();
+    };
+
+    const tryAgain = (failure: Failure) => {
+      report('reLogin SplashScreen error', describeFailure(failure));
+      const asks = isNetworkFailure(failure) && failures >= SILENT_FAILURES;
+      failures += 1;
+      if (asks) askToRetry(startAfresh, () => leaveTo('Auth'));
+      else timer = setTimeout(attempt, RETRY_WAIT);
+    };
+
+    const attempt = async () => {
+      try {
+        const reply = await requestLogin(credentials.username, await sessionPassword());
+        if (getState().userReducer.data.id !== data.id) return;
+        if (isObjectReply(reply)) return accept(reply.data);
+        if (isStopped) return;
+        report('reLogin auth SplashScreen', JSON.stringify(reply.data));
+        const refusals = readRefusals(reply.data);
+        const isRefused = refusals.includes('invalidUser') || refusals.includes('accountDisabled');
+        return isRefused ? refuse() : tryAgain({});
+      } catch (failure) {
+        if (!isStopped) tryAgain(failure as Failure);
+      }
+    };
+
+    if (Number(data.id) > 0) attempt();
+    else timer = setTimeout(() => leaveTo('Auth'), NO_USER_WAIT);
+
+    return () => {
+      isStopped = true;
+      clearTimeout(timer);
+    };
+  };
