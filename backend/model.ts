@@ -1,5 +1,6 @@
 import type { Faults } from './faults';
 import { createFaults } from './faults';
+import type { PhoneFix } from './positions';
 import { type Account, findScenario, type ScenarioName } from './scenarios';
 import { createSessions, type Sessions } from './sessions';
 
@@ -17,6 +18,10 @@ export type Model = {
   media: Map<string, StoredFile>;
   /** What the app posted to the logs. */
   logs: PostedLog[];
+  /** Push addresses of phones with the user who is signed in there. */
+  pushTokens: Map<string, number>;
+  /** The last position of each user's phone. */
+  phoneFixes: Map<number, PhoneFix>;
   faults: Faults;
   /** Sends a text to every open app of a user; to everybody without an id. */
   tell: (text: string, userId?: number) => void;
@@ -34,6 +39,8 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
     sessions: createSessions(),
     media: new Map(),
     logs: [],
+    pushTokens: new Map(),
+    phoneFixes: new Map(),
     faults: createFaults(),
     tell: () => undefined,
     nextId: () => ++lastId,

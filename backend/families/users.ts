@@ -1,20 +1,94 @@
+import { readFix } from '../positions';
 import { refusals } from '../refusals';
-import { openRoute, reply, route } from '../router';
+import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
 
 const field = (form: FormData, name: string) => String(form.get(name) ?? '');
 
+const done = reply({ status: 200 });
+const badRequest = reply(refusals.badRequest);
+
+const login = ({ form, model }: Call) => {
+  const email = field(form, 'email').trim().toLowerCase();
+  const account = model.accounts.find(({ profile }) => profile.email === email);
+  if (!account || account.password !== field(form, 'password')) return reply(refusals.unauthorized);
+  if (!account.isVerified) return reply(refusals.disabled);
+  const { userId: _, ...ids } = model.sessions.open(account.id);
+  return {
+    headers: { 'set-cookie': `PHPSESSID=${ids.PHPSESSID}; Path=/; HttpOnly; SameSite=Lax` },
+    body: { ...account.profile, ...ids },
+  };
+};
+
+const profile = ({ user, headers, model }: SignedInCall) => {
+  const { PHPSESSID, JSESSIONID } = model.sessions.find(headers.cookie) ?? {};
+  return reply({ ...user.profile, PHPSESSID, JSESSIONID });
+};
+
+/** What a user may change of his record with a call for a single value. */
+const settings = ['language', 'block_notifications', 'fwd_email', 'showed_guide_popup'];
+
+const updateSetting = ({ user, body }: SignedInCall) => {
+  if (!settings.includes(body.setting)) return reply('Bad Request', 400);
+  user.profile[body.setting] = body.value;
+  return done;
+};
+
+const updateReview = ({ user, body: { platform, value } }: SignedInCall) => {
+  if (!['android', 'ios'].includes(platform)) return reply('Bad Request', 400);
+  const review = JSON.parse(String(user.profile.review || '{}'));
+  user.profile.review = JSON.stringify({ ...review, [platform]: value });
+  return reply({ status: 200, review: user.profile.review });
+};
+
+const saveToken = ({ user, form, model }: SignedInCall) => {
+  const token = field(form, 'token');
+  if (!token) return badRequest;
+  // A phone has one user at a time.
+  model.pushTokens.set(token, user.id);
+  return done;
+};
+
+const deleteToken = ({ user, body, model }: SignedInCall) => {
+  if (model.pushTokens.get(body.token) === user.id) model.pushTokens.delete(body.token);
+  return done;
+};
+
+const savePosition = ({ user, body, model }: SignedInCall) => {
+  const fix = readFix(body.location);
+  if (!fix) return badRequest;
+  model.phoneFixes.set(user.id, fix);
+  return reply('OK');
+};
+
+/** Messages to the maker lie with the logs. */
+const keepMessage = ({ path, form, model }: SignedInCall) => {
+  model.logs.push({ path, body: Object.fromEntries(form) });
+  return done;
+};
+
+const logout = ({ headers, model }: SignedInCall) => {
+  const session = model.sessions.find(headers.cookie);
+  if (session) model.sessions.close(session);
+  return done;
+};
+
+const firmware = [
+  { id: 31, value: 31, name: 'Vinto 2.4.1' },
+  { id: 32, value: 32, name: 'Dovra 1.9.0' },
+];
+
 export const users = [
-  openRoute('POST', 'users/login', ({ form, model }) => {
-    const email = field(form, 'email').trim().toLowerCase();
-    const account = model.accounts.find(({ profile }) => profile.email === email);
-    if (!account || account.password !== field(form, 'password'))
-      return reply(refusals.unauthorized);
-    if (!account.isVerified) return reply(refusals.disabled);
-    const { userId: _, ...ids } = model.sessions.open(account.id);
-    return {
-      headers: { 'set-cookie': `PHPSESSID=${ids.PHPSESSID}; Path=/; HttpOnly; SameSite=Lax` },
-      body: { ...account.profile, ...ids },
-    };
-  }),
-  route('GET', 'users/profile', ({ user }) => reply(user.profile)),
+  openRoute('POST', 'users/login', login),
+  route('DELETE', 'users/logout', logout),
+  route('GET', 'users/profile', profile),
+  route('PUT', 'users/update-setting', updateSetting),
+  route('PUT', 'users/update-review', updateReview),
+  route('POST', 'users/set-device-token', saveToken),
+  route('DELETE', 'users/delete-device-token', deleteToken),
+  route('POST', 'users/save-position2', savePosition),
+  route('POST', 'users/feedback', keepMessage),
+  route('POST', 'users/device-register-error', keepMessage),
+  route('GET', 'alarms', () => reply([])),
+  route('GET', 'users/firmware', () => reply({ data: firmware.at(-1) })),
+  route('GET', 'cms/firmwareVersions', () => reply({ data: firmware })),
 ];

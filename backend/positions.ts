@@ -1,0 +1,20 @@
+/** Where a user's phone last said that it was, as the location service words it. */
+export type PhoneFix = {
+  coords: { latitude: number; longitude: number; accuracy?: number; speed?: number };
+  timestamp?: string | number;
+  battery?: { level?: number };
+};
+
+const isOnEarth = (degrees: unknown, limit: number) =>
+  typeof degrees === 'number' && Math.abs(degrees) <= limit;
+
+/** The last sound fix of what a phone sent: one fix or a list of them. */
+export const readFix = (sent: unknown): PhoneFix | undefined =>
+  [sent]
+    .flat()
+    .filter(
+      (fix): fix is PhoneFix =>
+        isOnEarth((fix as PhoneFix)?.coords?.latitude, 90) &&
+        isOnEarth((fix as PhoneFix)?.coords?.longitude, 180),
+    )
+    .at(-1);
