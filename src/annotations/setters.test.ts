@@ -1,0 +1,33 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { rootReducer } from '../app/rootReducer';
+import { setMapRegion, setReanableMapRotation } from '../map/setters';
+import { tagsActionType } from './records';
+import { clearNewTagData, setNewTagData, setNewTagDataInitial } from './setters';
+
+it('begins a tag in the middle of the map and goes on with one left unfinished', () => {
+  const store = configureStore({ reducer: rootReducer });
+  const newTag = () => store.getState().tagReducer.newTag;
+  const lookAt = (latitude: number, longitude: number) =>
+    store.dispatch(setMapRegion({ latitude, longitude, latitudeDelta: 1, longitudeDelta: 1 }));
+
+  lookAt(60, 15);
+  store.dispatch(setNewTagDataInitial());
+  expect(newTag()).toMatchObject({ type: 'hunting_tower', name: '', latitude: 60, longitude: 15 });
+
+  store.dispatch(setNewTagData({ id: 4, type: 'den', name: 'Fox' }));
+  lookAt(61, 16);
+  store.dispatch(setNewTagDataInitial());
+  expect(newTag()).toEqual({ id: 4, type: 'den', name: 'Fox', latitude: 61, longitude: 16 });
+
+  store.dispatch(clearNewTagData());
+  expect(newTag()).toBeNull();
+
+  store.dispatch(setReanableMapRotation(true));
+  store.dispatch({ type: tagsActionType.setTypeOfTags, payload: [{ type: 'hunting_tower' }] });
+  store.dispatch(clearNewTagData());
+  expect(newTag()).toMatchObject({ type: 'hunting_tower', latitude: '', longitude: '' });
+  expect(store.getState().mapReducer).toMatchObject({
+    rotateEnabled: true,
+    reanableMapRotation: false,
+  });
+});

@@ -1,0 +1,61 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { rootReducer } from '../app/rootReducer';
+import { setActiveTeam } from '../teams/setters';
+import { GET_HUNTS, ONGOING_NOT_SELECTED, SET_SELECTED_HUNT_TEAM } from './records';
+import { finishedHunts$, hasNotSelectedTeam$, plannedHunts$ } from './selectors';
+
+const NOW = Date.UTC(2027, 0, 1, 12);
+const hunt = (name: string, hours: number, ongoing: number) => ({
+  id: name.length,
+  name,
+  ongoing,
+  start: new Date(NOW + hours * 3_600_000).toISOString().slice(0, 19).replace('T', ' '),
+});
+const names = (hunts: { name: string }[]) => hunts.map(({ name }) => name);
+
+it('lists ongoing hunts first, then those whose start is nearest, finished ones apart', () => {
+  jest.useFakeTimers({ now: NOW });
+  const store = configureStore({ reducer: rootReducer });
+  const hunts = [
+    hunt('long over', -900, -1),
+    hunt('in two hours', 2, 0),
+    hunt('half an hour ago', -0.5, 0),
+    hunt('ongoing since last week', -168, 1),
+    hunt('just over', -9, -1),
+    { ...hunt('in ten minutes', 1 / 6, 0) },
+  ];
+  store.dispatch({ type: GET_HUNTS, payload: hunts });
+  const planned = plannedHunts$(store.getState());
+  expect(names(planned)).toEqual([
+    'ongoing since last week',
+    'in ten minutes',
+    'half an hour ago',
+    'in two hours',
+  ]);
+  expect(names(finishedHunts$(store.getState()))).toEqual(['just over', 'long over']);
+
+  // The same hunts again leave the list as it is, until the time has changed their order.
+  store.dispatch({ type: GET_HUNTS, payload: hunts.map(one => ({ ...one })) });
+  expect(plannedHunts$(store.getState())).toBe(planned);
+  jest.setSystemTime(NOW + 7_000_000);
+  store.dispatch({ type: GET_HUNTS, payload: hunts.map(one => ({ ...one })) });
+  expect(names(plannedHunts$(store.getState()))[1]).toBe('in two hours');
+});
+
+it('asks for the team of an ongoing hunt only while the map shows none of them', () => {
+  const store = configureStore({ reducer: rootReducer });
+  const isAsked = () => hasNotSelectedTeam$(store.getState());
+  expect(isAsked()).toBe(false);
+  store.dispatch({
+    type: ONGOING_NOT_SELECTED,
+    payload: [
+      { hunt_id: 1, team_id: 10 },
+      { hunt_id: 2, team_id: 20 },
+    ],
+  });
+  expect(isAsked()).toBe(true);
+  store.dispatch(setActiveTeam(20));
+  expect(isAsked()).toBe(false);
+  store.dispatch({ type: SET_SELECTED_HUNT_TEAM, payload: 2 });
+  expect(isAsked()).toBe(true);
+});

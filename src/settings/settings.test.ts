@@ -1,0 +1,62 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { rootReducer } from '../app/rootReducer';
+import { SET_CHAT_BADGES } from '../chat/records';
+import { unreadChatMessages$ } from '../chat/selectors';
+import { guideTypes } from '../guides/records';
+import { setAlreadyShow, setPassedGuide } from '../guides/setters';
+import { setNotifications, setNotificationVisible } from '../notifications/setters';
+import { setLastSubscriptionId } from '../registration/setters';
+import { LOGOUT } from '../store/logout';
+import { setActiveTeam, setTeamPanelVisible } from '../teams/setters';
+import {
+  setLanguage,
+  setMarkersSize,
+  switchCompass,
+  toggleDebugMode,
+  updateMarkersLabels,
+} from './setters';
+
+const newStore = () => configureStore({ reducer: rootReducer });
+
+it('changes one size or label and keeps the others', () => {
+  const store = newStore();
+  store.dispatch(setMarkersSize(80, 'tag'));
+  store.dispatch(updateMarkersLabels('dog', true));
+  store.dispatch(updateMarkersLabels('tag', true));
+  store.dispatch(switchCompass());
+  store.dispatch(switchCompass());
+  store.dispatch(toggleDebugMode());
+  expect(store.getState().settingsReducer).toMatchObject({
+    markersSize: { tag: 80, device: 50, hunter: 50, vehicle: 50 },
+    markerLabel: { hunter: false, tag: true, dog: true, vehicle: false },
+    showCompass: true,
+    debugMode: true,
+  });
+});
+
+it('keeps after signing out what belongs to the phone, and nothing of the account', () => {
+  const store = newStore();
+  const start = store.getState();
+  store.dispatch(setLanguage('sv'));
+  store.dispatch(setAlreadyShow(true));
+  store.dispatch(setPassedGuide(guideTypes.profile));
+  store.dispatch(setLastSubscriptionId(4));
+  store.dispatch(setNotificationVisible(true));
+  const kept = store.getState();
+  store.dispatch(setNotifications([{ id: 1 } as never]));
+  store.dispatch(setActiveTeam(3));
+  store.dispatch(setTeamPanelVisible(true));
+  store.dispatch({ type: SET_CHAT_BADGES, payload: { all: 0, user: 0, team: 0, group: 1 } });
+  expect(unreadChatMessages$(store.getState())).toBe(true);
+  store.dispatch({ type: LOGOUT, payload: {} });
+  const { settingsReducer, guideReducer, introReducer, subscriptionReducer, notificationReducer } =
+    kept;
+  expect(store.getState()).toEqual({
+    ...start,
+    settingsReducer,
+    guideReducer,
+    introReducer,
+    subscriptionReducer,
+    notificationReducer,
+  });
+});
