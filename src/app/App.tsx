@@ -10,6 +10,7 @@ import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
 import { navigationRef } from '../resources/navigation';
 import { AppWrapper } from './AppWrapper';
+import { CrashGuard } from './crash/CrashGuard';
 import { ensureDeviceId } from './ensureDeviceId';
 import { linking } from './linking';
 import { MainStack } from './MainStack';
@@ -34,13 +35,15 @@ const useStart = () =>
 const Providers = ({ children }: PropsWithChildren) => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeAreaProvider>
-      <Provider store={store}>
-        <PersistGate>
-          <AppStateProvider>
-            <OverlayProvider>{children}</OverlayProvider>
-          </AppStateProvider>
-        </PersistGate>
-      </Provider>
+      <CrashGuard>
+        <Provider store={store}>
+          <PersistGate>
+            <AppStateProvider>
+              <OverlayProvider>{children}</OverlayProvider>
+            </AppStateProvider>
+          </PersistGate>
+        </Provider>
+      </CrashGuard>
     </SafeAreaProvider>
   </GestureHandlerRootView>
 );

@@ -1,6 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { MainParams } from '../resources/navigation';
+import ErrorExept from './crash/ErrorExept';
 import { AuthStack, IntroStack } from './innerStacks';
 import { lazyScreen } from './lazyScreen';
 import { NotHereYet } from './NotHereYet';
@@ -16,7 +17,7 @@ const table: ScreenInfo[] = [
   { name: 'SplashScreen', screen: lazyScreen(() => import('../account/screens/SplashScreen')) },
   { name: 'Auth', screen: AuthStack },
   { name: 'Intro', screen: IntroStack },
-  { name: 'RootNavigator' },
+  { name: 'RootNavigator', screen: lazyScreen(() => import('./RootNavigator')) },
   { name: 'NewTagTypes' },
   { name: 'Links', screen: lazyScreen(() => import('./Links')) },
   { name: 'PhotoGallery' },
@@ -65,7 +66,7 @@ const table: ScreenInfo[] = [
   { name: 'GuideSlide' },
   { name: 'Help' },
   { name: 'DataPlan' },
-  { name: 'ErrorExept' },
+  { name: 'ErrorExept', screen: ErrorExept },
   { name: 'Contacts' },
   { name: 'Contact' },
   { name: 'InviteContact' },

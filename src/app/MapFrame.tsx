@@ -1,0 +1,33 @@
+import type { DrawerScreenProps } from '@react-navigation/drawer';
+import { useNavigationState } from '@react-navigation/native';
+import { View } from 'react-native';
+import { activity } from '../api/activities';
+import { logAction } from '../api/log';
+import MapScreen from '../map/screens/Map';
+import type { MapParams } from '../resources/navigation';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { DrawerOpenButton } from './drawer/DrawerButtons';
+import { getActiveDrawerScreen } from './drawer/getActiveDrawerScreen';
+import { TabsUI } from './tabs/TabsUI';
+
+type Props = DrawerScreenProps<MapParams, 'Map'>;
+
+const MenuButton = ({ navigation }: Pick<Props, 'navigation'>) => {
+  const dispatch = useAppDispatch();
+  const isOnMap = useNavigationState(() => getActiveDrawerScreen(navigation) === 'Map');
+  const isPlacingTag = useAppSelector(({ tagReducer }) => tagReducer.isCreating);
+  const open = () => {
+    navigation.openDrawer();
+    dispatch(logAction({ activityId: activity.drawerOpened }));
+  };
+  return isOnMap && !isPlacingTag ? <DrawerOpenButton onPress={open} /> : null;
+};
+
+/** The map with what lies on it at all times. */
+export const MapFrame = ({ navigation }: Props) => (
+  <View style={{ flex: 1 }}>
+    <MapScreen />
+    <TabsUI />
+    <MenuButton navigation={navigation} />
+  </View>
+);

@@ -1,0 +1,81 @@
+import { GEO_MODES, SET_SUB_AREA_TYPE } from '../../account/records';
+import {
+  setCreatingStatusTagAction,
+  setEditingGeoFence,
+  setEditingGeoFenceStatus,
+  setGeofenceMode,
+  setNewTagDataInitial,
+  setNewTagSheetVisible,
+  setTagCreationStep,
+} from '../../annotations/setters';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import {
+  GeofenceControlsModalManager,
+  GeofenceManualModalManager,
+  PermissionsModalManager,
+} from '../../map/managers';
+import { setMapActiveTracking } from '../../map/setters';
+import { navigate } from '../../resources/navigation';
+import { readPolygon } from '../../resources/polygonText';
+import type { RootState, Step } from '../../store/types';
+
+/** Whoever draws on the map needs it to stand still. */
+const freeMap = (): Step => dispatch => {
+  PermissionsModalManager.close();
+  dispatch(setMapActiveTracking(null, null));
+};
+
+export const placeTag = (): Step => dispatch => {
+  dispatch(setNewTagSheetVisible(true));
+  dispatch(freeMap());
+  dispatch(setCreatingStatusTagAction(true));
+  dispatch(setTagCreationStep(1));
+  dispatch(setNewTagDataInitial());
+  dispatch(logAction({ activityId: activity.menuTag }));
+};
+
+const isGuestOfActiveTeam = ({ teamReducer, userReducer }: RootState) => {
+  const { activeTeam, teams, sharedTeams } = teamReducer;
+  if (!activeTeam) return false;
+  const team = [...teams, ...sharedTeams].find(({ id }) => id === activeTeam);
+  return team?.user_id !== userReducer.data.id;
+};
+
+/** Only a team's leader changes its hunting ground; the others are shown where it lies. */
+export const goToHuntingGround = (): Step => (dispatch, getState) => {
+  dispatch(freeMap());
+  dispatch(setGeofenceMode(GEO_MODES.huntingGround));
+
+  const [ground] = getState().userReducer.geofences;
+  const coordinates = ground ? readPolygon(ground.area) : [];
+  if (isGuestOfActiveTeam(getState())) {
+    if (ground) navigate('Map', { fitToCoordinates: coordinates });
+    return;
+  }
+
+  dispatch({ type: SET_SUB_AREA_TYPE, payload: false });
+  if (!ground) {
+    dispatch(setEditingGeoFenceStatus(true));
+  } else if (getState().teamReducer.activeTeam) {
+    dispatch(setEditingGeoFence({ ...ground, coordinates }));
+    navigate('CreateGeofence');
+  } else {
+    navigate('GeofenceList');
+  }
+  dispatch(logAction({ activityId: activity.menuHuntingGround }));
+};
+
+export const goToDogGeofences = (): Step => (dispatch, getState) => {
+  dispatch(freeMap());
+  dispatch(setGeofenceMode(GEO_MODES.geofence));
+  const hasGeofence = getState().userReducer.dogsGeofences?.length > 0;
+  (hasGeofence ? GeofenceControlsModalManager : GeofenceManualModalManager).open();
+  navigate('Map');
+  dispatch(logAction({ activityId: activity.menuDogGeofence }));
+};
+
+export const openScanner = (): Step => dispatch => {
+  navigate('QrCodeScanner');
+  dispatch(logAction({ activityId: activity.scannerOpened }));
+};

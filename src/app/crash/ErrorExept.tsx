@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
+import { ChatHeader } from '../../components/ChatHeader';
+import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { ChatContainer } from '../../components/ScreenBody';
+import { Text } from '../../components/Text';
+import { Title, titleVariant } from '../../components/Title';
+import { exitApp, onBackKey } from '../../platform/backKey';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+
+const leaveApp = () => {
+  exitApp();
+  return true;
+};
+
+/** The end of the road after a fatal error: the only way on is out of the app. */
+const ErrorExept = () => {
+  const { t } = useTranslation();
+  useEffect(() => onBackKey(leaveApp), []);
+  return (
+    <AreaViewIOSDisabled styles={styles.screen}>
+      <CustomSafeAreaView>
+        <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'}>
+          <Title variant={titleVariant.h5} textAlign="center">
+            {t('errorScreen.title')}
+          </Title>
+        </ChatHeader>
+        <ChatContainer style={styles.body}>
+          <Text style={styles.alarm}>{t('errorScreen.oops')}</Text>
+          <Text style={styles.alarm}>{t('errorScreen.somethingWentWrong')}</Text>
+          <Text style={styles.advice}>{t('errorScreen.sorry')}</Text>
+        </ChatContainer>
+      </CustomSafeAreaView>
+    </AreaViewIOSDisabled>
+  );
+};
+
+const bold = { fontFamily: 'Roboto-Bold', textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors['light-grey2'] },
+  body: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
+  alarm: { ...bold, fontSize: 32, color: colors.red2 },
+  advice: { ...bold, fontSize: 22, color: colors.black, marginTop: 25 },
+});
+
+export default ErrorExept;

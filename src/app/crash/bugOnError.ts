@@ -1,0 +1,39 @@
+import { StackActions } from '@react-navigation/native';
+import { log } from '../../api/log';
+import { note } from '../../api/note';
+import { navigationRef } from '../../resources/navigation';
+import { store } from '../store';
+import { describeError, nativeDetails, scriptDetails } from './crashReport';
+import { hasTracker, reporter } from './reporter';
+
+/** Nobody should look at a broken screen for longer while the report is on its way. */
+const LONGEST_WAIT = 3000;
+
+const logError = (method: string, error: unknown) => {
+  note(method, error);
+  store.dispatch(log({ method, error: describeError(error) }));
+};
+
+/** Tells the developers: by an issue, or through the error log of a build without a tracker. */
+export const reportFatalError = async (error: unknown) => {
+  if (!hasTracker) return logError('fatalScriptError', error);
+  note('Fatal error', error);
+  await reporter('SCRIPT', scriptDetails(error));
+};
+
+const showErrorScreen = () => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace('ErrorExept'));
+};
+
+/** An error of the app's logic that nothing caught. */
+export const bugOnError = async (error: unknown, fatal: boolean) => {
+  if (!fatal) return logError('scriptError', error);
+  const patience = new Promise(resolve => setTimeout(resolve, LONGEST_WAIT));
+  await Promise.race([reportFatalError(error), patience]);
+  showErrorScreen();
+};
+
+/** A crash of the phone's own side, which goes on to end the app in its own way. */
+export const bugOnNativeError = async (crash: unknown) => {
+  await reporter('NATIVE', nativeDetails(crash));
+};

@@ -1,0 +1,60 @@
+import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ActivityId, activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { colors } from '../../resources/colors';
+import { type MainParams, navigate } from '../../resources/navigation';
+import { useAppDispatch } from '../../store/hooks';
+import { DrawerHeader } from './DrawerHeader';
+import { DrawerRow } from './DrawerRow';
+import { rows } from './rows';
+
+export type DrawerHandle = DrawerContentComponentProps['navigation'];
+
+type Props = {
+  navigation: DrawerHandle;
+  onInitHandle: (drawer: DrawerHandle) => void;
+  onDrawerHandler: (isOpen: boolean) => void;
+};
+
+const DrawerContent = ({ navigation, onInitHandle, onDrawerHandler }: Props) => {
+  const { top } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const isOpen = useDrawerStatus() !== 'closed';
+
+  useEffect(() => onInitHandle(navigation), [navigation, onInitHandle]);
+  useEffect(() => onDrawerHandler(isOpen), [isOpen, onDrawerHandler]);
+
+  const leaveFor = (screen: keyof MainParams, activityId: ActivityId) => {
+    navigation.closeDrawer();
+    navigate(screen);
+    dispatch(logAction({ activityId }));
+  };
+
+  return (
+    <ScrollView style={styles.drawer} contentContainerStyle={{ paddingTop: 15 + top }}>
+      <DrawerHeader onPress={() => leaveFor('Account', activity.drawerHeader)} />
+      {rows.map(({ label, icon, screen, activityId }) => (
+        <DrawerRow
+          key={screen}
+          label={label}
+          icon={icon}
+          onPress={() => leaveFor(screen, activityId)}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  drawer: {
+    flex: 1,
+    borderTopRightRadius: 20,
+    borderBottomRightRadius: 20,
+    backgroundColor: colors['light-grey2'],
+  },
+});
+
+export default DrawerContent;

@@ -1,0 +1,12 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+
+/** Going to a screen that is already open leads back to it and adds to what it was given. */
+export const returning = <State extends NavigationState, Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction: (state, action, options) => {
+    if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
+    const payload = { pop: true, merge: true, ...action.payload };
+    return original.getStateForAction(state, { ...action, payload }, options);
+  },
+});

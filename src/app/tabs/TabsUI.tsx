@@ -1,0 +1,48 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT as HEIGHT } from '../../map/constants';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { CentreButton } from './CentreButton';
+import { Tab } from './Tab';
+import { TabsShape } from './TabsShape';
+import { tabs } from './tabs';
+
+/** The upper half of the centre button stands above the bar. */
+const RISE = HEIGHT / 2;
+
+export const TabsUI = () => {
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  // On Android the bar stands on the system's buttons, and the ground goes on behind these.
+  const below = platformName() === 'ios' ? 0 : bottom;
+  return (
+    <View style={[styles.place, { height: HEIGHT + RISE + below }]}>
+      <View style={[styles.ground, { height: below }]} />
+      <TabsShape width={width} top={RISE} />
+      <View accessibilityRole="tablist" style={styles.row}>
+        {tabs.map(tab =>
+          'screen' in tab ? <Tab key={tab.name} {...tab} /> : <CentreButton key={tab.name} />,
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    zIndex: 100,
+    pointerEvents: 'box-none',
+  },
+  ground: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: colors.brown },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    height: HEIGHT + RISE,
+    pointerEvents: 'box-none',
+  },
+});

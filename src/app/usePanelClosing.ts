@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect } from 'react';
+import type { CenterMenuHandle } from '../map/centreMenu';
+import { useAppDispatch } from '../store/hooks';
+import { closeBottomPanels } from './closeBottomPanels';
+
+/** Moving to another screen, and opening or closing the drawer, clears the map. */
+export const usePanelClosing = (menu: RefObject<CenterMenuHandle | null>) => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    // The drawer's set-up counts as navigation too: it must not close what opens with the map.
+    let isSetUp = false;
+    return navigation.addListener('state', ({ data }) => {
+      if (isSetUp) {
+        dispatch(closeBottomPanels());
+        menu.current?.onCloseCenterMenu();
+      }
+      isSetUp ||= data.state.routes.some(({ name, state }) => name === 'RootNavigator' && state);
+    });
+  }, [navigation, dispatch, menu]);
+};
