@@ -1,0 +1,59 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { GET_GEOFENCES, SET_USER } from '../../account/records';
+import { logAction } from '../../api/log';
+import { navigate } from '../../resources/navigation';
+import { GET_SHARED_TEAMS, GET_TEAMS } from '../../teams/records';
+import { setActiveTeam } from '../../teams/setters';
+import { rootReducer } from '../rootReducer';
+import { goToHuntingGround } from './actions';
+
+jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
+jest.mock('../../api/log', () => ({ logAction: jest.fn(() => ({ type: 'LOGGED' })) }));
+
+const ground = { id: 7, name: 'Norrskogen', area: 'POLYGON((59.1 18.1, 59.2 18.2, 59.3 18.1))' };
+const corners = [
+  { latitude: 59.1, longitude: 18.1 },
+  { latitude: 59.2, longitude: 18.2 },
+  { latitude: 59.3, longitude: 18.1 },
+];
+
+const OWN = 10;
+const SHARED = 20;
+const UNKNOWN = 30;
+
+/** Presses "Hunting ground" and tells what came of it. */
+const press = (team: number | null, grounds: (typeof ground)[]) => {
+  jest.clearAllMocks();
+  const store = configureStore({ reducer: rootReducer });
+  store.dispatch({ type: SET_USER, payload: { id: 1 } });
+  store.dispatch({ type: GET_TEAMS, payload: [{ id: OWN, name: 'Ours', user_id: 1 }] });
+  store.dispatch({ type: GET_SHARED_TEAMS, payload: [{ id: SHARED, name: 'Theirs', user_id: 2 }] });
+  store.dispatch({ type: GET_GEOFENCES, payload: grounds });
+  store.dispatch(setActiveTeam(team));
+  store.dispatch(goToHuntingGround());
+  const { editingGeoFence, editingGeoFenceStatus } = store.getState().userReducer;
+  return {
+    goesTo: jest.mocked(navigate).mock.calls[0],
+    draws: editingGeoFenceStatus,
+    edits: editingGeoFence.coordinates,
+    isLogged: jest.mocked(logAction).mock.calls.length === 1,
+  };
+};
+
+it('lets those draw and change a hunting ground who may, and shows it to the others', () => {
+  const nothing = { goesTo: undefined, draws: false, edits: [], isLogged: false };
+  const shown = { ...nothing, goesTo: ['Map', { fitToCoordinates: corners }] };
+
+  expect(press(null, [])).toEqual({ ...nothing, draws: true, isLogged: true });
+  expect(press(OWN, [])).toEqual({ ...nothing, draws: true, isLogged: true });
+  expect(press(null, [ground])).toEqual({ ...nothing, goesTo: ['GeofenceList'], isLogged: true });
+  expect(press(OWN, [ground])).toEqual({
+    goesTo: ['CreateGeofence'],
+    draws: false,
+    edits: corners,
+    isLogged: true,
+  });
+  expect(press(SHARED, [ground])).toEqual(shown);
+  expect(press(UNKNOWN, [ground])).toEqual(shown);
+  expect(press(SHARED, [])).toEqual(nothing);
+});
