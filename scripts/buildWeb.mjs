@@ -5,15 +5,7 @@ import { join } from 'node:path';
 
 const OUTPUT = 'build/web';
 const STAMP = join(OUTPUT, '.sources');
-const sources = [
-  'src',
-  'assets',
-  'public',
-  'app.config.ts',
-  'build-settings.ts',
-  'package-lock.json',
-  '.env',
-];
+const sources = ['src', 'assets', 'public', 'app.config.ts', 'package-lock.json', '.env'];
 
 const filesIn = path => {
   if (!existsSync(path)) return [];

@@ -36,14 +36,24 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   trailResetDurations: hunter.trailResetDurations,
 });
 
-const trailMaps = ['trailColors', 'trailDurations', 'trailResetDurations'];
+const listOrMap = ['list', 'record'] as const;
+const trailMaps = {
+  trailColors: listOrMap,
+  trailDurations: listOrMap,
+  trailResetDurations: listOrMap,
+};
 
 /** "root" lies in one entry a slice, so that a change writes no more than its own slice. */
 export const storedRecords: StoredRecord<RootState>[] = [
   ...wholeSlices.map(slice => ({ key: `root/${slice}`, slice })),
-  { key: 'root/userReducer', slice: 'userReducer', keep: withoutSessionIds },
+  {
+    key: 'root/userReducer',
+    slice: 'userReducer',
+    keep: withoutSessionIds,
+    changing: { rememberMe: ['text', 'number'] },
+  },
   { key: 'root/settingsReducer', slice: 'settingsReducer', keep: withoutOpenAlert },
-  { key: 'root/hunterInfoReducer', slice: 'hunterInfoReducer', changeable: trailMaps },
-  { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings, changeable: trailMaps },
+  { key: 'root/hunterInfoReducer', slice: 'hunterInfoReducer', changing: trailMaps },
+  { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings, changing: trailMaps },
   { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutTrails },
 ];

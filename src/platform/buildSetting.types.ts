@@ -1,4 +1,4 @@
-import type { SettingName } from '../../build-settings';
+import type { SettingName } from '../../app.config';
 
 export type BuildSettingReader = {
   /** The value that the build gave, else "". */

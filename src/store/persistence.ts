@@ -1,6 +1,6 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
-import { restoreSlice } from './restoreSlice';
+import { type ChangingKinds, restoreSlice } from './restoreSlice';
 
 const RESTORE = 'RESTORE';
 
@@ -10,7 +10,7 @@ export type StoredRecord<State> = {
   slice: keyof State & string;
   /** What of the slice is worth keeping; all of it when absent. */
   keep?: (slice: never) => object;
-  changeable?: readonly string[];
+  changing?: ChangingKinds;
 };
 
 type Options<State> = {
@@ -69,8 +69,8 @@ export const createPersistor = <State extends Record<string, object>>({
       records.map(record => storage.read(record.key).catch(() => undefined)),
     );
     const state: State = { ...store.getState() };
-    records.forEach(({ slice, changeable }, index) => {
-      state[slice] = restoreSlice(state[slice], found[index], changeable);
+    records.forEach(({ slice, changing }, index) => {
+      state[slice] = restoreSlice(state[slice], found[index], changing);
     });
     store.dispatch({ type: RESTORE, payload: state });
     for (const record of records) written.set(record.key, kept(record));

@@ -1,0 +1,80 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import type { KeyValueStorage } from '../platform/storage.types';
+import { makeReducer, put } from './makeReducer';
+import { createPersistor, restorable } from './persistence';
+
+const start = {
+  list: [] as unknown,
+  flag: false as unknown,
+  name: '',
+  count: 0,
+  map: {} as unknown,
+};
+
+const reducer = combineReducers({
+  one: makeReducer(start, { NAME: put('name'), LIST: put('list') }),
+  two: makeReducer(
+    { trails: [1], colour: 'red' },
+    { COLOUR: put('colour'), TRAILS: put('trails') },
+  ),
+});
+
+const memory = (records: Record<string, unknown>) => {
+  const writes: string[] = [];
+  const storage: KeyValueStorage = {
+    read: async key => {
+      if (records[key] instanceof Error) throw records[key];
+      return records[key];
+    },
+    write: async (key, value) => {
+      writes.push(key);
+      records[key] = value;
+    },
+    remove: async () => undefined,
+  };
+  return { records, writes, storage };
+};
+
+const launch = (stored: Record<string, unknown>) => {
+  const kept = memory(stored);
+  const store = configureStore({ reducer: restorable(reducer) });
+  const persistor = createPersistor({
+    store: store as never,
+    storage: kept.storage,
+    records: [
+      { key: 'one', slice: 'one', changing: { map: ['list', 'record'] } },
+      { key: 'two', slice: 'two', keep: ({ colour }: { colour: string }) => ({ colour }) },
+    ] as never,
+    gather: 300,
+  });
+  return { store, persistor, ...kept };
+};
+
+test('restores member by member and starts anew where a stored value is unusable', async () => {
+  const { store, persistor } = launch({
+    one: { list: { no: 'list' }, flag: 'sub_area', name: 7, count: 3, map: [], gone: true },
+    two: new Error('unreadable'),
+  });
+  await persistor.restored;
+  expect(store.getState()).toEqual({
+    one: { ...start, flag: 'sub_area', count: 3, map: [] },
+    two: { trails: [1], colour: 'red' },
+  });
+});
+
+test('writes what changed, gathered, and never what is not kept', async () => {
+  jest.useFakeTimers();
+  const { store, persistor, writes, records } = launch({});
+  await persistor.restored;
+  for (const name of ['a', 'b', 'c']) store.dispatch({ type: 'NAME', payload: name });
+  store.dispatch({ type: 'TRAILS', payload: [1, 2, 3] });
+  expect(writes).toEqual([]);
+  await jest.advanceTimersByTimeAsync(300);
+  expect(writes).toEqual(['one']);
+  expect(records.one).toMatchObject({ name: 'c' });
+
+  store.dispatch({ type: 'COLOUR', payload: 'blue' });
+  await persistor.flush();
+  expect(records.two).toEqual({ colour: 'blue' });
+  jest.useRealTimers();
+});
