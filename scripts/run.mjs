@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
 
 /** Runs a program of the project's packages; gives its exit code and, unless shown live, its output. */
-export const run = (program, args, { live = false, env = {} } = {}) =>
+export const run = (program, args, { live = false, env = {}, cwd } = {}) =>
   new Promise(resolve => {
     const child = spawn(process.execPath, [program, ...args], {
+      cwd,
       env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
       stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     });
