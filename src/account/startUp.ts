@@ -14,6 +14,8 @@ const RETRY_WAIT = 5000;
 /** So many failures pass in silence: a phone that wakes up often has no network at first. */
 const SILENT_FAILURES = 3;
 
+export type Target = 'RootNavigator' | 'Intro' | 'Auth';
+
 type Failure = { message?: string; code?: string };
 
 const isNetworkFailure = ({ message, code }: Failure) =>
@@ -37,7 +39,7 @@ const ignore = () => undefined;
  * until the user gives up. Gives back what stops it.
  */
 export const startUp =
-  (leaveTo: (target: 'RootNavigator' | 'Intro' | 'Auth') => void): Step<() => void> =>
+  (leaveTo: (target: Target) => void): Step<() => void> =>
   (dispatch, getState) => {
     const { data, credentials, token } = getState().userReducer;
     const { alreadyShow } = getState().introReducer;

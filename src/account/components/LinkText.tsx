@@ -5,7 +5,7 @@ import { colors } from '../../resources/colors';
 type Props = { children: string; onPress: () => void; color?: string };
 
 /** Words to press, with room around them for a gloved finger. */
-export const LinkText = ({ children, onPress, color = colors.orange }: Props) => (
+export const LinkText = ({ children, onPress, color = colors.brown }: Props) => (
   <TouchableOpacity accessibilityRole="link" style={styles.area} onPress={onPress}>
     <Text style={[styles.text, { color }]}>{children}</Text>
   </TouchableOpacity>
@@ -13,5 +13,10 @@ export const LinkText = ({ children, onPress, color = colors.orange }: Props) =>
 
 const styles = StyleSheet.create({
   area: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 6 },
-  text: { fontFamily: 'Roboto-Medium', fontSize: 16 },
+  text: {
+    fontFamily: 'Roboto-Medium',
+    fontSize: 16,
+    textDecorationLine: 'underline',
+    textDecorationColor: colors.yelow,
+  },
 });

@@ -1,36 +1,40 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { TextInput, type TextInputHandle } from '../../components/TextInput';
 import { colors } from '../../resources/colors';
 
 type Props = TextInputProps & {
   innerRef?: Ref<TextInputHandle>;
-  isWrong?: boolean;
   children?: ReactNode;
 };
 
 /** A tall field with room for a button at its end. */
-export const LoginField = ({ innerRef, isWrong, children, style, ...rest }: Props) => (
-  <View style={[styles.box, isWrong && { borderColor: colors.red }]}>
-    <TextInput
-      ref={innerRef}
-      accessibilityLabel={rest.placeholder}
-      autoCapitalize="none"
-      autoCorrect={false}
-      {...rest}
-      style={[styles.field, style]}
-    />
-    {children}
-  </View>
-);
+export const LoginField = ({ innerRef, children, style, ...rest }: Props) => {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={[styles.box, isFocused && { borderColor: colors.yelow }]}>
+      <TextInput
+        ref={innerRef}
+        accessibilityLabel={rest.placeholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...rest}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.field, style]}
+      />
+      {children}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   box: {
     backgroundColor: colors.white,
     borderRadius: 14,
-    borderWidth: 1.5,
+    borderWidth: 2,
     borderColor: colors.lightGrey3,
     overflow: 'hidden',
   },
-  field: { minHeight: 56, fontSize: 17, paddingHorizontal: 18 },
+  field: { minHeight: 56, fontSize: 17, paddingHorizontal: 18, outlineWidth: 0 },
 });

@@ -13,10 +13,7 @@ export const LoginPanel = ({ children }: PropsWithChildren) => {
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
       <View
         {...keepKeyboard}
-        style={[
-          styles.panel,
-          isKeyboardOpen ? { height: '100%', paddingTop: top } : styles.resting,
-        ]}
+        style={[styles.panel, isKeyboardOpen ? [styles.open, { paddingTop: top }] : styles.resting]}
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -32,12 +29,8 @@ export const LoginPanel = ({ children }: PropsWithChildren) => {
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end' },
-  panel: {
-    backgroundColor: colors['light-grey2'],
-    borderTopLeftRadius: 30,
-    borderTopRightRadius: 30,
-    overflow: 'hidden',
-  },
-  resting: { height: 500 },
+  panel: { backgroundColor: colors['light-grey2'], overflow: 'hidden' },
+  resting: { height: 500, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  open: { height: '100%' },
   content: { flexGrow: 1, paddingTop: 24, paddingHorizontal: 24, gap: 12 },
 });

@@ -1,6 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import {
   setCreatingStatusTagAction,
   setNewTagSheetVisible,
@@ -10,7 +18,6 @@ import { setNotificationVisible } from '../../notifications/setters';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
-import { useConstant } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { setTeamPanelVisible } from '../../teams/setters';
 import {
@@ -18,7 +25,7 @@ import {
   setHunterInfoVisible,
   setShowDogsExtendedModal,
 } from '../../tracking/setters';
-import { startUp } from '../startUp';
+import { startUp, type Target } from '../startUp';
 
 /** The stored state may still hold panels that were open when the app ended. */
 const panelSwitches = [
@@ -33,35 +40,34 @@ const panelSwitches = [
 ];
 
 const useTurning = () => {
-  const turn = useConstant(() => new Animated.Value(0));
+  const angle = useSharedValue(0);
   useEffect(() => {
-    const once = Animated.timing(turn, {
-      toValue: 1,
-      duration: 850,
-      easing: Easing.in(Easing.sin),
-      useNativeDriver: true,
-    });
-    const endless = Animated.loop(once);
-    endless.start();
-    return () => endless.stop();
-  }, [turn]);
-  return turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+    const turn = withTiming(360, { duration: 850, easing: Easing.in(Easing.sin) });
+    angle.set(withRepeat(turn, -1));
+    return () => cancelAnimation(angle);
+  }, [angle]);
+  return useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));
 };
 
 const SplashScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const rotate = useTurning();
+  const turning = useTurning();
 
   useEffect(() => {
     screen.colourNavigationBar(colors.yelow);
     for (const show of panelSwitches) dispatch(show(false));
-    return dispatch(startUp(target => navigation.dispatch(StackActions.replace(target))));
+    const leaveTo = async (target: Target) => {
+      // The form's code may still be on its way; the loader is the better sight until then.
+      if (target === 'Auth') await import('./LoginScreen').catch(() => undefined);
+      navigation.dispatch(StackActions.replace(target));
+    };
+    return dispatch(startUp(leaveTo));
   }, [dispatch, navigation]);
 
   return (
     <View style={styles.ground} testID="splash">
-      <Animated.View style={{ transform: [{ rotate }] }}>
+      <Animated.View style={turning}>
         <images.SplashLoader width={96} height={96} color={colors.white} />
       </Animated.View>
     </View>
