@@ -1,0 +1,158 @@
+import type { DeviceRecord } from '../../devices/records';
+import { cameraPass } from './cameraPass';
+import type { CameraCommand, CameraInputs } from './records';
+
+const bella: DeviceRecord = { id: 7, name: 'Bella', position: { latitude: 59.3, longitude: 18.1 } };
+const karin: DeviceRecord = {
+  id: 10,
+  name: 'Karin',
+  hunter: true,
+  user_id: 42,
+  position: { latitude: 59.4, longitude: 18.2 },
+};
+const asleep: DeviceRecord = { id: 8, name: 'Rex', position: { latitude: null, longitude: null } };
+const home = { latitude: 59.5, longitude: 18.3 };
+const corners = [home, { latitude: 59.6, longitude: 18.4 }];
+
+const calm: CameraInputs = {
+  devices: [bella, karin, asleep],
+  ownPosition: home,
+  userId: 1,
+  mapLoaded: true,
+  activeTracking: { type: null, id: null },
+  compassHeading: null,
+  isLookingElsewhere: false,
+  mapCenteringInProgress: false,
+  mapCenteringType: null,
+  activeDevice: null,
+  selectedTeamMember: null,
+  outline: corners,
+  geofences: [{ id: 1, name: 'Ground', area: 'POLYGON((59.5 18.3, 59.6 18.4))' }],
+  newTagToShow: null,
+  historyActiveIndex: 0,
+};
+
+const pass = (change: Partial<CameraInputs>, before: Partial<CameraInputs> = {}) =>
+  cameraPass({ ...calm, ...before }, { ...calm, ...before, ...change });
+
+/** "59.3 18.1 x17" or "fit 3": what the user sees of it. */
+const brief = (command: CameraCommand) => {
+  if (command.do === 'fit') return `fit ${command.points.length}`;
+  if (command.do === 'show') return `show ${command.who === 'me' ? 'me' : command.who.name}`;
+  if (command.do !== 'move') return command.do;
+  const { center, zoom, heading } = command.camera;
+  const turned = heading ? ` turned ${heading}` : '';
+  return `${center?.latitude.toFixed(1)} ${center?.longitude.toFixed(1)}${zoom ? ` x${zoom}` : ''}${turned}`;
+};
+
+const moved = (device: DeviceRecord, position: DeviceRecord['position']) =>
+  calm.devices.map(other =>
+    other === device ? { ...other, position: { ...other.position, ...position } } : other,
+  );
+
+const request = { mapCenteringInProgress: true };
+const route = {
+  coords: corners,
+  nodes: [],
+  totalDistance: 1,
+  topSpeed: 1,
+  barkingTime: 0,
+  bpm: 0,
+} as unknown as CameraInputs['historyRoute'];
+const onBella = { activeTracking: { type: 'device', id: 7 } } as const;
+const onKarin = { activeTracking: { type: 'hunter', id: 42 } } as const;
+const onMe = { activeTracking: { type: 'myLocation', id: 1 } } as const;
+const east = { ...home, longitude: 18.9 };
+
+type Case = [what: string, change: Partial<CameraInputs>, before: Partial<CameraInputs>, string[]];
+
+const cases: Case[] = [
+  ['nothing changed', {}, onBella, []],
+  ['the first devices after signing in', { mapLoaded: false }, {}, ['fit 2']],
+  ['no devices yet', { mapLoaded: false, devices: [] }, {}, []],
+
+  [
+    'a device asked for',
+    { ...request, mapCenteringType: 'activeDevice', activeDevice: bella },
+    {},
+    ['show Bella', '59.3 18.1 x17'],
+  ],
+  [
+    'a device without a fix',
+    { ...request, mapCenteringType: 'activeDevice', activeDevice: asleep },
+    {},
+    ['show Rex'],
+  ],
+  [
+    'a team member',
+    { ...request, mapCenteringType: 'teamMember', selectedTeamMember: 42 },
+    {},
+    ['show Karin', '59.4 18.2 x17'],
+  ],
+  [
+    'the user among the members',
+    { ...request, mapCenteringType: 'teamMember', selectedTeamMember: 1 },
+    {},
+    ['show me', '59.5 18.3 x17'],
+  ],
+  [
+    'a member who shares nothing',
+    { ...request, mapCenteringType: 'teamMember', selectedTeamMember: 43 },
+    {},
+    ['sayUnlocated'],
+  ],
+  ['an outline', { mapCenteringType: 'geofence' }, {}, ['fit 2']],
+  ['the team’s ground', { mapCenteringType: 'activeTeamGeofence' }, {}, ['fit 2']],
+  ['a team without ground', { mapCenteringType: 'activeTeamGeofence', geofences: [] }, {}, []],
+  ['a tag placed by its coordinates', { newTagToShow: home }, {}, ['59.5 18.3']],
+
+  [
+    'a followed dog runs north',
+    { devices: moved(bella, { latitude: 59.9 }) },
+    onBella,
+    ['59.9 18.1'],
+  ],
+  [
+    'a followed dog runs east',
+    { devices: moved(bella, { longitude: 18.9 }) },
+    onBella,
+    ['59.3 18.9'],
+  ],
+  ['another dog runs', { devices: moved(karin, { longitude: 18.9 }) }, onBella, []],
+  [
+    'a followed hunter walks',
+    { devices: moved(karin, { longitude: 18.9 }) },
+    onKarin,
+    ['59.4 18.9'],
+  ],
+  [
+    'a followed dog gets its first fix',
+    { devices: moved(asleep, home) },
+    { activeTracking: { type: 'device', id: 8 } },
+    [],
+  ],
+  ['the followed user walks', { ownPosition: east }, onMe, ['59.5 18.9']],
+  ['he walks while he draws', { ownPosition: east, isLookingElsewhere: true }, onMe, []],
+  ['he walks and follows nobody', { ownPosition: east }, {}, []],
+  [
+    'the compass turns the map',
+    { compassHeading: 90 },
+    { compassHeading: 80 },
+    ['59.5 18.3 turned 90'],
+  ],
+
+  ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
+  ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['59.6 18.4']],
+  ['points to show', { fitToCoordinates: corners }, {}, ['fit 2', 'forgetRouteFit']],
+  ['an outline to show', { geofenceForRedirect: corners }, {}, ['fit 2']],
+  [
+    'the same outline again',
+    { geofenceForRedirect: [...corners] },
+    { geofenceForRedirect: corners },
+    [],
+  ],
+];
+
+it.each(cases)('%s', (_what, change, before, expected) => {
+  expect(pass(change, before).commands.map(brief)).toEqual(expected);
+});

@@ -1,0 +1,45 @@
+import type { DeviceRecord } from '../../devices/records';
+import { isSamePlace, move, placeOf } from './places';
+import type { CameraInputs, CameraStep } from './records';
+
+/** Where somebody is now, once he has moved from a place that was known. */
+const newPlace = (
+  previous: Parameters<typeof placeOf>[0],
+  next: Parameters<typeof placeOf>[0],
+  hasTurned = false,
+) => {
+  const [from, to] = [placeOf(previous), placeOf(next)];
+  return from && to && (hasTurned || !isSamePlace(from, to)) ? to : undefined;
+};
+
+/** With the compass the map turns around the user even when he follows nobody. */
+const isCentredOnMe = ({ activeTracking, compassHeading }: CameraInputs) =>
+  activeTracking.type === 'myLocation' || (!activeTracking.type && compassHeading !== null);
+
+export const followMe: CameraStep = (previous, next) => {
+  if (!isCentredOnMe(next) || next.isLookingElsewhere) return;
+  const { compassHeading } = next;
+  const hasTurned = compassHeading !== previous.compassHeading;
+  const place = newPlace(previous.ownPosition, next.ownPosition, hasTurned);
+  if (!place) return;
+  const duration = compassHeading === null ? 950 : 450;
+  return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
+};
+
+const follower =
+  (type: 'device' | 'hunter', isIt: (device: DeviceRecord, id?: number | null) => boolean) =>
+  (previous: CameraInputs, next: CameraInputs) => {
+    const { activeTracking } = next;
+    if (activeTracking.type !== type) return;
+    const find = ({ devices }: CameraInputs) =>
+      devices.find(device => isIt(device, activeTracking.id))?.position;
+    const place = newPlace(find(previous), find(next));
+    return place && { commands: [move(place, 950)] };
+  };
+
+export const followDevice: CameraStep = follower('device', ({ id }, followed) => id === followed);
+
+export const followHunter: CameraStep = follower(
+  'hunter',
+  ({ user_id }, followed) => user_id === followed,
+);

@@ -1,0 +1,42 @@
+import type { Camera, EdgePadding } from '../../platform/map/map.types';
+import type { Point } from '../../resources/utils/calculateCourse';
+import type { CameraCommand } from './records';
+
+type MaybePoint = { latitude?: unknown; longitude?: unknown } | null;
+
+/** The coordinates alone; nothing for whoever has no place yet. Trackers without a fix send zeros. */
+export const placeOf = (position?: MaybePoint): Point | undefined => {
+  const latitude = Number(position?.latitude);
+  const longitude = Number(position?.longitude);
+  return latitude && longitude ? { latitude, longitude } : undefined;
+};
+
+export const isSamePlace = (one: Point, other: Point) =>
+  one.latitude === other.latitude && one.longitude === other.longitude;
+
+export const move = (
+  center: Point,
+  duration: number,
+  camera: Partial<Camera> = { heading: 0 },
+): CameraCommand => ({ do: 'move', camera: { center, ...camera }, duration });
+
+/** Near enough to see between which trees the dog stands. */
+export const moveCloseTo = (center: Point, duration: number) =>
+  move(center, duration, { zoom: 17, heading: 0, altitude: 170 });
+
+/** No points, no move. */
+export const fitTo = (
+  points: (Point | undefined)[],
+  edgePadding: Partial<EdgePadding>,
+  delay?: number,
+): CameraCommand[] => {
+  const places = points.filter(point => point !== undefined);
+  return places.length > 0 ? [{ do: 'fit', points: places, edgePadding, delay }] : [];
+};
+
+export const allRound = (padding: number): EdgePadding => ({
+  top: padding,
+  right: padding,
+  bottom: padding,
+  left: padding,
+});
