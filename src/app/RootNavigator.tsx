@@ -1,8 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useEffect, useRef, useState } from 'react';
-import { StatusBar } from 'react-native';
 import { type CenterMenuHandle, CenterMenuProvider } from '../map/centreMenu';
-import { platformName } from '../platform/platformName';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
 import type { MapParams } from '../resources/navigation';
@@ -46,9 +44,6 @@ const RootNavigator = () => {
 
   return (
     <CenterMenuProvider data={items} innerRef={menu}>
-      {platformName() !== 'ios' && (
-        <StatusBar barStyle="light-content" backgroundColor={colors.brown} />
-      )}
       <Drawer.Navigator
         initialRouteName="Map"
         UNSTABLE_router={returning}

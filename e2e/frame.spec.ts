@@ -1,0 +1,38 @@
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+});
+
+test('the drawer shows who is signed in and leads away from the map and back', async ({ page }) => {
+  await page.getByTestId('drawer-open').click();
+  for (const text of ['Demo Hunter', 'Devices', 'Licenses', 'Subscriptions', 'Help'])
+    await expect(page.getByText(text, { exact: true })).toBeInViewport();
+
+  await page.getByTestId('drawer-close').click();
+  await expect(page.getByText('Demo Hunter')).not.toBeInViewport();
+
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Demo Hunter').click();
+  await page.getByTestId('back-button').click();
+  await expect(page.getByTestId('drawer-open')).toBeVisible();
+  await expect(page.getByText('Demo Hunter')).not.toBeInViewport();
+});
+
+test('the centre menu opens over the map and closes with the next screen', async ({ page }) => {
+  const scanner = page.getByText('Scanner', { exact: true });
+  const centre = page.getByTestId('centre-button');
+  await centre.click();
+  for (const text of ['Tag', 'Hunting ground', 'Geofence', 'Scanner'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  await centre.click();
+  await expect(scanner).toBeHidden();
+
+  await centre.click();
+  await page.getByRole('tab', { name: 'Hunting Teams' }).click();
+  await page.getByTestId('back-button').click();
+  await expect(centre).toBeVisible();
+  await expect(scanner).toBeHidden();
+});
