@@ -1,0 +1,56 @@
+/**
+ * The demo user's phone: a hunter who follows the dogs at walking pace and halts to listen.
+ * It needs nothing but the clock, so the browser app can play the very same walk by itself.
+ */
+
+export interface PhonePosition {
+  latitude: number;
+  longitude: number;
+  /** Metres a second. */
+  speed: number;
+  /** Degrees from north, clockwise. */
+  heading: number;
+}
+
+export const PHONE_WALK_CENTRE = { latitude: 61.3, longitude: 14.6 };
+
+/** The walk never leaves this circle. */
+export const PHONE_WALK_RADIUS = 250;
+
+const HALT_EVERY_SECONDS = 420;
+const METRES_PER_DEGREE = 111320;
+
+/** Circles that turn on one another; their times never meet, so no round is like the last. */
+const TURNS = [
+  { metres: 110, seconds: 2100 },
+  { metres: 90, seconds: 3700 },
+  { metres: 40, seconds: -1570 },
+  { metres: 8, seconds: 270 },
+];
+
+/** Metres east and north of the centre. */
+function stepAt(seconds: number) {
+  const halts = (2 * Math.PI * seconds) / HALT_EVERY_SECONDS;
+  const walked = seconds - (HALT_EVERY_SECONDS / (2 * Math.PI)) * Math.sin(halts);
+  const step = { east: 0, north: 0 };
+  for (const turn of TURNS) {
+    const angle = (2 * Math.PI * walked) / turn.seconds;
+    step.east += turn.metres * Math.cos(angle);
+    step.north += turn.metres * Math.sin(angle);
+  }
+  return step;
+}
+
+export function phonePositionAt(timeMs: number): PhonePosition {
+  const here = stepAt(timeMs / 1000);
+  const next = stepAt(timeMs / 1000 + 1);
+  const east = next.east - here.east;
+  const north = next.north - here.north;
+  const narrowing = Math.cos((PHONE_WALK_CENTRE.latitude * Math.PI) / 180);
+  return {
+    latitude: PHONE_WALK_CENTRE.latitude + here.north / METRES_PER_DEGREE,
+    longitude: PHONE_WALK_CENTRE.longitude + here.east / (METRES_PER_DEGREE * narrowing),
+    speed: Math.hypot(east, north),
+    heading: ((Math.atan2(east, north) * 180) / Math.PI + 360) % 360,
+  };
+}
