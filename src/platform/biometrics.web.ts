@@ -16,8 +16,8 @@ export const biometrics = {
         'This browser stands in for the fingerprint sensor.',
         [
           button('Cancel', 'cancelled'),
-          button('Unknown finger', 'AUTHENTICATION_FAILED'),
-          button('My finger', 'passed'),
+          button('Fail', 'AUTHENTICATION_FAILED'),
+          button('Succeed', 'passed'),
         ],
         { cancelable: true, onDismiss: () => resolve('cancelled') },
       );

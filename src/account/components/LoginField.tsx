@@ -36,5 +36,11 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGrey3,
     overflow: 'hidden',
   },
-  field: { minHeight: 56, fontSize: 17, paddingHorizontal: 18, outlineWidth: 0 },
+  field: {
+    minHeight: 56,
+    fontSize: 17,
+    paddingHorizontal: 18,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

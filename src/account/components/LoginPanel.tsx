@@ -30,7 +30,7 @@ export const LoginPanel = ({ children }: PropsWithChildren) => {
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end' },
   panel: { backgroundColor: colors['light-grey2'], overflow: 'hidden' },
-  resting: { height: 500, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
-  open: { height: '100%' },
+  resting: { height: 500, flexShrink: 1, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  open: { flex: 1 },
   content: { flexGrow: 1, paddingTop: 24, paddingHorizontal: 24, gap: 12 },
 });

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { readStored, skipIntro } from './storedState';
+
+const email = (page: Page) => page.getByPlaceholder('Email');
+const password = (page: Page) => page.getByPlaceholder('Password');
+const loginButton = (page: Page) => page.getByRole('button', { name: 'Login' });
+const welcome = (page: Page) => page.getByText('Get started');
+const openForm = (page: Page) => page.getByText('Sign in', { exact: true }).click();
+const onMap = (page: Page) => page.getByTestId('drawer-open');
+
+const fillIn = async (page: Page, address: string, secret = 'forest123') => {
+  await email(page).fill(address);
+  await password(page).fill(secret);
+  await loginButton(page).click();
+};
+
+/** The bodies of the sign-in requests that the page sends from now on. */
+const watchLogins = (page: Page) => {
+  const bodies: string[] = [];
+  page.on('request', request => {
+    if (request.url().endsWith('/users/login')) bodies.push(request.postData() ?? '');
+  });
+  return bodies;
+};
+
+const signInForGood = async (page: Page, address: string) => {
+  await skipIntro(page, address);
+  await page.goto(address);
+  await openForm(page);
+  await fillIn(page, 'demo@example.com');
+  await expect(onMap(page)).toBeVisible();
+  await expect.poll(() => readStored(page, 'userReducer')).toMatchObject({ data: { id: 1001 } });
+};
+
+test('the first start greets, refuses in words and lets in', async ({ page, open, backend }) => {
+  const logins = watchLogins(page);
+  await page.clock.install();
+  await open();
+  await expect(page.getByTestId('splash')).toBeVisible();
+  await expect(welcome(page)).toBeHidden();
+  await page.clock.fastForward(2000);
+  await expect(welcome(page)).toBeVisible();
+  await expect(page.getByText('Already have an account?')).toBeVisible();
+  await openForm(page);
+  await expect(loginButton(page)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(welcome(page)).toBeVisible();
+  await openForm(page);
+
+  const invalid = page.getByText('Invalid username or password');
+  await loginButton(page).click();
+  await expect(invalid).toBeVisible();
+  expect(logins).toHaveLength(0);
+
+  await fillIn(page, 'unverified@example.com');
+  await expect(page.getByText(/you need to verify your email address/)).toBeVisible();
+  await expect(invalid).toBeHidden();
+
+  await fillIn(page, 'demo@example.com', 'wrong');
+  await expect(invalid).toBeVisible();
+  expect(logins).toHaveLength(2);
+
+  backend.faults.refuseNextLogin('badRequest');
+  await loginButton(page).click();
+  await expect(page.getByText("We couldn't log you in")).toBeVisible();
+
+  await fillIn(page, 'demo@example.com');
+  await expect(loginButton(page)).toBeHidden();
+  expect(logins.at(-1)).toContain('"totalMemory"');
+  // The introduction comes before the first map.
+  await expect(onMap(page)).toBeHidden();
+});
+
+test('a restart signs in again without a question', async ({ page, backend }) => {
+  await signInForGood(page, backend.url);
+  const logins = watchLogins(page);
+  await page.reload();
+  await expect(onMap(page)).toBeVisible();
+  expect(logins).toHaveLength(1);
+  expect(logins[0]).toContain('forest123');
+  expect(logins[0]).not.toContain('device_info');
+});
+
+test('a refused restart leads to the form, which remembers what it was told to', async ({
+  page,
+  backend,
+}) => {
+  await signInForGood(page, backend.url);
+  backend.faults.refuseNextLogin('unauthorized');
+  await page.reload();
+  await openForm(page);
+  await expect(email(page)).toHaveValue('demo@example.com');
+  await expect(password(page)).toHaveValue('');
+
+  await page.getByText('Remember me').click();
+  await fillIn(page, 'karin@example.com');
+  await expect(onMap(page)).toBeVisible();
+  await expect.poll(() => readStored(page, 'userReducer')).toMatchObject({ rememberMe: '1' });
+  backend.faults.refuseNextLogin('unauthorized');
+  await page.reload();
+  await openForm(page);
+  await expect(password(page)).toHaveValue('forest123');
+  await expect(email(page)).toHaveValue('karin@example.com');
+});
+
+test.describe('without a connection at start', () => {
+  const endings = [
+    { button: 'retry', shows: onMap },
+    { button: 'Cancel', shows: welcome },
+  ];
+  for (const { button, shows } of endings) {
+    test(`asks after the fourth attempt: ${button}`, async ({ page, backend }) => {
+      await signInForGood(page, backend.url);
+      const failures = () =>
+        backend.model.logs.filter(({ body }) => body.method === 'reLogin SplashScreen error');
+      backend.faults.drop(/^users\/login$/);
+      await page.clock.install();
+      await page.reload();
+      const question = page.getByRole('alertdialog', { name: 'Network error' });
+      for (const attempt of [1, 2, 3, 4]) {
+        await expect.poll(() => failures().length).toBe(attempt);
+        await expect(question).toBeVisible({ visible: attempt === 4 });
+        await page.clock.fastForward(5000);
+      }
+      await expect(question).toContainText('your network connection is experiencing difficulties');
+      backend.faults.clear();
+      await question.getByText(button).click();
+      await expect(shows(page)).toBeVisible();
+    });
+  }
+});

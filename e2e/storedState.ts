@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+
+type Step = { key: string; value?: unknown };
+
+/** What the app has stored under a key; with a value, that one is stored first. */
+const access = (page: Page, step: Step): Promise<unknown> =>
+  page.evaluate(
+    ({ key, value }) =>
+      new Promise((resolve, reject) => {
+        const opening = indexedDB.open('tovisk');
+        opening.onupgradeneeded = () => opening.result.createObjectStore('records');
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const work = opening.result.transaction('records', 'readwrite');
+          if (value !== undefined) work.objectStore('records').put(value, key);
+          const reading = work.objectStore('records').get(key);
+          work.oncomplete = () => {
+            opening.result.close();
+            resolve(reading.result);
+          };
+        };
+      }),
+    step,
+  );
+
+export const readStored = (page: Page, slice: string) => access(page, { key: `root/${slice}` });
+
+/** Before the app first opens: leaves the introduction behind, as on a phone that has shown it. */
+export const skipIntro = async (page: Page, address: string) => {
+  await page.goto(`${address}/media/none`);
+  await access(page, { key: 'root/introReducer', value: { alreadyShow: true } });
+};
