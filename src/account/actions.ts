@@ -4,13 +4,13 @@ import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
 import { LOGOUT } from '../store/logout';
 import type { Step } from '../store/types';
+import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import {
   KEYCHAIN_SERVICES,
   resetBiometryCredentials,
   sessionPassword,
   setBiometryCredentials,
 } from './credentials';
-import { startLocationService } from './locationService';
 import { SET_CREDENTIALS, SET_USER, SET_USER_RE_LOGGED_IN, type UserRecord } from './records';
 
 export * from './profileActions';
@@ -24,11 +24,12 @@ export const setCredentials =
     dispatch({ type: SET_CREDENTIALS, payload: { username } });
   };
 
+/** A user who is signed in is also followed on the map, unless the caller has that done already. */
 export const setUser =
-  (user: UserRecord, startsLocation = true, asksAboutBattery = false): Step<{ type: string }> =>
+  (user: UserRecord, startsLocation = true): Step<{ type: string }> =>
   (dispatch, getState) => {
     const inBackground = getState().userReducer.backgroundGeoLocationActive;
-    if (startsLocation) startLocationService({ user, asksAboutBattery, inBackground });
+    if (startsLocation) dispatch(startBackgroundLocation({ user, inBackground }));
     return dispatch({ type: SET_USER, payload: user });
   };
 

@@ -3,6 +3,7 @@ import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
+import { stopBackgroundLocation } from '../tracking/backgroundLocation';
 import { deleteToken, logout, saveToken, setUser } from './actions';
 import { sessionPassword } from './credentials';
 import type { UserRecord } from './records';
@@ -58,6 +59,8 @@ export const startUp =
     };
 
     const refuse = () => {
+      // On a phone the tracking outlives the app, and so it may still run for this user.
+      dispatch(stopBackgroundLocation());
       dispatch(deleteToken()).catch(ignore);
       dispatch(logout());
       dispatch(setUser({}, false));
