@@ -1,0 +1,134 @@
+import { describeFailure, isObject } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { log } from '../api/log';
+import type { Step } from '../store/types';
+import { hunterType, sharingActionType } from '../tracking/records';
+import { combinedQuery } from './combinedQuery';
+import {
+  type BarkingTrail,
+  type BarkRecord,
+  type DeviceRecord,
+  type DeviceTrail,
+  GET_BARKING_DEVICES,
+  GET_BARKING_DEVICES_BPM,
+  GET_DEVICES,
+  type HunterTrail,
+} from './records';
+import { setDeviceTrailColor, setDeviceTrailDuration } from './setters';
+
+type Lists = {
+  devices: DeviceRecord[];
+  deviceTrails: DeviceTrail[];
+  barkingDevices: number[];
+  barks: BarkRecord[];
+  hunterTrails: HunterTrail[];
+  barkingTrails: BarkingTrail[];
+};
+
+const TRAIL_COLOUR = '#CE6619';
+const SECOND_RUN = 250;
+
+/** The last reply, with its lists as the slices keep them. */
+let last: { text: string; lists: Lists } | undefined;
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+const isLists = (body: unknown): body is Lists => {
+  if (!isObject(body) || !Array.isArray(body.devices)) return false;
+  const others = [
+    body.deviceTrails,
+    body.barkingDevices,
+    body.barks,
+    body.hunterTrails,
+    body.barkingTrails,
+  ];
+  return others.every(list => Array.isArray(list ?? []));
+};
+
+/** A reply that says what the last one said is neither read again nor compared in the slices. */
+const read = (text: string) => {
+  if (last?.text === text) return last.lists;
+  const body = parse(text);
+  return isLists(body) ? body : undefined;
+};
+
+/** The server's lengths and colours of the user's own trails are where the phone's start. */
+const takeTrailSettings =
+  (devices: DeviceRecord[]): Step =>
+  dispatch => {
+    for (const { id, data } of devices.filter(({ myDevice }) => myDevice === true)) {
+      dispatch(setDeviceTrailDuration(id, data?.trail_duration ?? 0));
+      dispatch(setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOUR));
+    }
+  };
+
+const refreshInfoPanel =
+  (devices: DeviceRecord[]): Step =>
+  (dispatch, getState) => {
+    const { hunterData, hunterInfoVisible } = getState().hunterInfoReducer;
+    if (!hunterData || !hunterInfoVisible) return;
+    const { id, user_id } = hunterData;
+    const person = user_id && devices.find(device => device.user_id === user_id);
+    const tracker = !user_id && id && devices.find(device => device.id === id);
+    if (person) dispatch({ type: hunterType.setHunterData, payload: person });
+    if (tracker) dispatch({ type: hunterType.updateHunterData, payload: tracker });
+  };
+
+const store =
+  (text: string, lists: Lists): Step =>
+  (dispatch, getState) => {
+    dispatch({ type: GET_DEVICES, payload: lists.devices });
+    dispatch({ type: sharingActionType.getDeviceTrails, payload: lists.deviceTrails });
+    dispatch({ type: GET_BARKING_DEVICES, payload: lists.barkingDevices });
+    dispatch({ type: GET_BARKING_DEVICES_BPM, payload: lists.barks });
+    dispatch({ type: sharingActionType.getHunterTrails, payload: lists.hunterTrails });
+    dispatch({ type: sharingActionType.getBarkingTrails, payload: lists.barkingTrails });
+    dispatch(refreshInfoPanel(lists.devices));
+    const { devicesReducer, hunterInfoReducer } = getState();
+    const { devices, trails: deviceTrails, barkingTrails } = devicesReducer;
+    const kept = { devices, deviceTrails, barkingTrails, hunterTrails: hunterInfoReducer.trails };
+    last = { text, lists: { ...lists, ...kept } };
+  };
+
+/**
+ * Brings everything on the map that moves. The first one after the map opens takes the trail
+ * lengths from the reply, and asks again so that the trails come in them.
+ */
+export const getDevicesCombined =
+  (firstLoad = false): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    const isStillSignedIn = () => getState().userReducer.data.id === userId;
+    const url = `${BASE_URL}devices/devices-trails?${combinedQuery(getState())}`;
+    const fail = (error: string) =>
+      dispatch(log({ method: 'getDevicesCombined', payload: JSON.stringify({ url }), error }));
+
+    try {
+      const { status, data: text } = await apiClient.get<string>(url, {
+        shouldTrack: true,
+        responseType: 'text',
+        transformResponse: data => data,
+      });
+      // Somebody else's dogs.
+      if (!isStillSignedIn()) return;
+      const lists = status === 200 && read(text);
+      if (!lists) {
+        fail(text);
+        return;
+      }
+      if (firstLoad) {
+        dispatch(takeTrailSettings(lists.devices));
+        setTimeout(() => isStillSignedIn() && dispatch(getDevicesCombined()), SECOND_RUN);
+      }
+      dispatch(store(text, lists));
+    } catch (failure) {
+      fail(describeFailure(failure));
+    }
+  };

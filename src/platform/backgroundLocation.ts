@@ -1,0 +1,74 @@
+import Service, { type Subscription } from 'react-native-background-geolocation';
+import type { BackgroundLocation, TrackingMode } from './backgroundLocation.types';
+
+const modeConfig = ({ inBackground, notification }: TrackingMode) => ({
+  geolocation: {
+    locationAuthorizationRequest: inBackground ? ('Always' as const) : ('WhenInUse' as const),
+  },
+  app: {
+    enableHeadless: inBackground,
+    stopOnTerminate: !inBackground,
+    startOnBoot: inBackground,
+    notification: { ...notification, smallIcon: 'mipmap/ic_notification', color: '#EB8F4C' },
+  },
+});
+
+const unsubscriber = (subscription: Subscription) => () => subscription.remove();
+
+export const backgroundLocation = {
+  setUp: async ({ upload, rationale, ...mode }) => {
+    const { http } = await Service.getState();
+    // Another user's fixes would go up under the session of this one.
+    if (http?.params?.userId !== upload.params.userId) await Service.destroyLocations();
+    const { geolocation, app } = modeConfig(mode);
+    const { enabled } = await Service.ready({
+      logger: { logLevel: Service.LogLevel.Error },
+      geolocation: {
+        ...geolocation,
+        desiredAccuracy: Service.DesiredAccuracy.High,
+        distanceFilter: 5,
+        stationaryRadius: 5,
+        stopTimeout: 15,
+        elasticityMultiplier: 3,
+        allowIdenticalLocations: false,
+        // The map explains a missing permission itself.
+        disableLocationAuthorizationAlert: true,
+      },
+      http: {
+        ...upload,
+        autoSync: true,
+        autoSyncThreshold: 1,
+        batchSync: true,
+        maxBatchSize: 1,
+        timeout: 10000,
+      },
+      app: {
+        ...app,
+        heartbeatInterval: 180,
+        preventSuspend: true,
+        backgroundPermissionRationale: rationale,
+      },
+    });
+    return enabled;
+  },
+  setMode: async mode => {
+    await Service.setConfig(modeConfig(mode));
+  },
+  start: async () => {
+    await Service.start();
+    await Service.changePace(true);
+  },
+  stop: async () => {
+    await Service.stop();
+    await Service.destroyLocations();
+  },
+  isEnabled: async () => (await Service.getState()).enabled,
+  wake: async () => {
+    await Service.changePace(true);
+  },
+  currentFix: () => Service.getCurrentPosition({ samples: 1, persist: true }),
+  provider: () => Service.getProviderState(),
+  onFix: (listener, onError) => unsubscriber(Service.onLocation(listener, onError)),
+  onMotionChange: listener => unsubscriber(Service.onMotionChange(listener)),
+  onHeartbeat: listener => unsubscriber(Service.onHeartbeat(listener)),
+} satisfies BackgroundLocation;

@@ -1,0 +1,104 @@
+import type {
+  BackgroundLocation,
+  LocationFix,
+  TrackingMode,
+  TrackingSettings,
+} from './backgroundLocation.types';
+import { browserPosition } from './browserPosition.web';
+import { createUploads } from './fixUploads.web';
+
+const HEARTBEAT = 180_000;
+/** Metres between two fixes. */
+const FILTER = 5;
+const METRES_PER_DEGREE = 111_320;
+
+const distance = ({ coords: from }: LocationFix, { coords: to }: LocationFix) => {
+  const narrowing = Math.cos((from.latitude * Math.PI) / 180);
+  return (
+    METRES_PER_DEGREE *
+    Math.hypot(to.latitude - from.latitude, (to.longitude - from.longitude) * narrowing)
+  );
+};
+
+const listeners = {
+  fix: new Set<(fix: LocationFix) => void>(),
+  error: new Set<(code: number) => void>(),
+  motion: new Set<() => void>(),
+  heartbeat: new Set<() => void>(),
+};
+
+const tell = <Told extends unknown[]>(to: Set<(...told: Told) => void>, ...told: Told) => {
+  for (const listener of to) listener(...told);
+};
+
+const subscribe = <Listener>(to: Set<Listener>, listener: Listener) => {
+  to.add(listener);
+  return () => {
+    to.delete(listener);
+  };
+};
+
+const uploads = createUploads();
+let upload: TrackingSettings['upload'] | undefined;
+let last: LocationFix | undefined;
+let halt: (() => void) | undefined;
+
+const record = (fix: LocationFix) => {
+  last = fix;
+  if (upload) uploads.add(fix, upload);
+  tell(listeners.fix, fix);
+};
+
+const follow = () => {
+  const unwatch = browserPosition.watch(
+    fix => {
+      if (!last || distance(last, fix) >= FILTER) record(fix);
+    },
+    code => tell(listeners.error, code),
+  );
+  const heartbeat = setInterval(() => tell(listeners.heartbeat), HEARTBEAT);
+  return () => {
+    unwatch();
+    clearInterval(heartbeat);
+  };
+};
+
+const currentFix = async () => {
+  const fix = await browserPosition.read();
+  record(fix);
+  return fix;
+};
+
+export const backgroundLocation = {
+  setUp: async settings => {
+    if (upload?.params.userId !== settings.upload.params.userId) uploads.clear();
+    upload = settings.upload;
+    return Boolean(halt);
+  },
+  // A page runs for as long as it is open, whatever it may do on a phone.
+  setMode: async (_mode: TrackingMode) => undefined,
+  start: async () => {
+    halt ??= follow();
+    tell(listeners.motion);
+  },
+  stop: async () => {
+    halt?.();
+    halt = last = upload = undefined;
+    uploads.clear();
+  },
+  isEnabled: async () => Boolean(halt),
+  wake: async () => {
+    tell(listeners.motion);
+    await currentFix();
+  },
+  currentFix,
+  provider: async () => ({ status: 3, enabled: true, accuracyAuthorization: 0 }),
+  onFix: (listener, onError) => {
+    const ends = [subscribe(listeners.fix, listener), subscribe(listeners.error, onError)];
+    return () => {
+      for (const end of ends) end();
+    };
+  },
+  onMotionChange: listener => subscribe(listeners.motion, listener),
+  onHeartbeat: listener => subscribe(listeners.heartbeat, listener),
+} satisfies BackgroundLocation;

@@ -1,0 +1,60 @@
+import { phonePositionAt } from '../../backend/world/phoneWalk';
+import type { LocationFix } from './backgroundLocation.types';
+import { buildSetting } from './buildSetting';
+
+type PositionSource = {
+  read: () => Promise<LocationFix>;
+  /** Tells every reading until it is stopped. */
+  watch: (tell: (fix: LocationFix) => void, fail: (code: number) => void) => () => void;
+};
+
+const walkedTo = (timestamp: number): LocationFix => ({
+  coords: { ...phonePositionAt(timestamp), accuracy: 5 },
+  timestamp,
+});
+
+/** The demo hunt's dogs search around this walk, so whoever opens the app is among them. */
+const walk: PositionSource = {
+  read: async () => walkedTo(Date.now()),
+  watch: tell => {
+    const step = () => tell(walkedTo(Date.now()));
+    const timer = setInterval(step, 1000);
+    step();
+    return () => clearInterval(timer);
+  },
+};
+
+const toFix = ({ coords, timestamp }: GeolocationPosition): LocationFix => ({
+  coords: {
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    accuracy: coords.accuracy,
+    speed: coords.speed ?? undefined,
+    heading: coords.heading ?? undefined,
+    altitude: coords.altitude ?? undefined,
+  },
+  timestamp,
+});
+
+const precisely = { enableHighAccuracy: true };
+
+const real: PositionSource = {
+  read: () =>
+    new Promise((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(
+        position => resolve(toFix(position)),
+        reject,
+        precisely,
+      ),
+    ),
+  watch: (tell, fail) => {
+    const watch = navigator.geolocation.watchPosition(
+      position => tell(toFix(position)),
+      ({ code }) => fail(code),
+      precisely,
+    );
+    return () => navigator.geolocation.clearWatch(watch);
+  },
+};
+
+export const browserPosition = buildSetting('BROWSER_POSITION') === 'real' ? real : walk;

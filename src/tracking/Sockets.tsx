@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { NODEJS_URL, SOCKET_SCHEME } from '../api/config';
+import { log } from '../api/log';
+import { useAppState } from '../components/AppStateProvider';
+import { showAlert } from '../platform/alert';
+import { restartApp } from '../platform/restartApp';
+import { i18n } from '../resources/i18n';
+import { reconnectAbly, setSocketsConnected } from '../settings/setters';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { createSocket } from './realtime/createSocket';
+import { readMessage } from './realtime/readMessage';
+import { useAblyMessageListener } from './realtime/useAblyMessageListener';
+
+const offerRestart = (onRefused: () => void) =>
+  showAlert(
+    i18n.t('error'),
+    i18n.t('noSocketConnection'),
+    [
+      { text: i18n.t('ok'), style: 'cancel', onPress: onRefused },
+      { text: i18n.t('button.restartApp'), onPress: () => restartApp() },
+    ],
+    { cancelable: true },
+  );
+
+const useSocket = () => {
+  const dispatch = useAppDispatch();
+  const listener = useAblyMessageListener();
+  const [socket] = useState(() => {
+    let isMuted = false;
+    return createSocket({
+      onMessage: text => listener(readMessage(text)),
+      onConnected: connected => {
+        if (connected) isMuted = false;
+        dispatch(setSocketsConnected(connected));
+      },
+      onGivenUp: () => {
+        if (isMuted) return;
+        const error = JSON.stringify({ error: 'Max reconnect attempts reached' });
+        dispatch(log({ method: 'onSocketsReconnection', error }));
+        offerRestart(() => {
+          isMuted = true;
+        });
+      },
+    });
+  });
+  return socket;
+};
+
+/** Keeps the realtime socket open while the app is in front. */
+export const Sockets = () => {
+  const dispatch = useAppDispatch();
+  const socket = useSocket();
+  const isActive = useAppState() === 'active';
+  const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
+  const { deviceUniqueId, shouldAblyReconnect } = useAppSelector(s => s.settingsReducer);
+
+  useEffect(() => {
+    if (!isActive) return;
+    const query = `userId=${userId}&deviceId=${encodeURIComponent(deviceUniqueId)}`;
+    socket.connect(`${SOCKET_SCHEME}://${NODEJS_URL}?${query}`);
+    return socket.close;
+  }, [socket, isActive, userId, deviceUniqueId]);
+
+  useEffect(() => {
+    if (!shouldAblyReconnect) return;
+    dispatch(reconnectAbly(false));
+    socket.reconnect();
+  }, [socket, dispatch, shouldAblyReconnect]);
+
+  return null;
+};

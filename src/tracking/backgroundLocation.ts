@@ -1,0 +1,72 @@
+import type { UserRecord } from '../account/records';
+import { describeFailure } from '../api/backendCall';
+import { BASE_URL } from '../api/config';
+import { log } from '../api/log';
+import { backgroundLocation } from '../platform/backgroundLocation';
+import { timeZone } from '../platform/locale';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+
+/** Metres. A worse fix of the user's own asking is shown but not uploaded. */
+export const MIN_LOCATION_ACCURACY = 150;
+
+type Options = {
+  user: UserRecord;
+  /** Tracking goes on while the app is closed. */
+  inBackground?: boolean;
+};
+
+const text = (key: string) => i18n.t(`geolocation.${key}`);
+
+const settingsFor = ({ user, inBackground = false }: Options) => ({
+  inBackground,
+  notification: {
+    title: text('foreground.title'),
+    text: text('foreground.message'),
+    sticky: true,
+  },
+  upload: {
+    url: `${BASE_URL}users/save-position2`,
+    params: { timezone: timeZone(), userId: user.id },
+    headers: { Cookie: `PHPSESSID=${user.PHPSESSID};` },
+  },
+  rationale: {
+    title: text('background.title'),
+    message: text('background.message'),
+    positiveAction: text('background.positiveAction'),
+    negativeAction: text('background.negativeAction'),
+  },
+});
+
+/** Only what went wrong: the settings hold the session. */
+const report = (method: string, failure: unknown) =>
+  log({ method, error: describeFailure(failure) });
+
+/** Tracks the user's phone; applies the settings anew when it is tracked already. */
+export const startBackgroundLocation =
+  (options: Options): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      if (await backgroundLocation.setUp(settingsFor(options))) return;
+    } catch (failure) {
+      dispatch(report('on READY BGG', failure));
+      return;
+    }
+    if (getState().userReducer.data.id !== options.user.id) return;
+    await backgroundLocation.start().catch(failure => dispatch(report('on Start BGG', failure)));
+  };
+
+/** For signing out: what has not been uploaded must not go up under the next user's name. */
+export const stopBackgroundLocation = (): Step<Promise<void>> => async () => {
+  await backgroundLocation.stop().catch(() => undefined);
+};
+
+/** Somebody looks for the user: his phone takes fresh fixes at once if it is tracked. */
+export const wakeBackgroundLocation = (): Step<Promise<void>> => async dispatch => {
+  const isEnabled = await backgroundLocation.isEnabled().catch(() => false);
+  if (!isEnabled) return;
+  await backgroundLocation.wake().catch(failure => {
+    const error = JSON.stringify({ error: describeFailure(failure) });
+    dispatch(log({ method: 'changePaceByInterval', error }));
+  });
+};

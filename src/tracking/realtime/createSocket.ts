@@ -1,0 +1,72 @@
+const FIRST_WAIT = 3000;
+const LONGEST_WAIT = 60000;
+const RETRIES = 10;
+const RECONNECT_WAIT = 500;
+
+type Options = {
+  onMessage: (text: unknown) => void;
+  onConnected: (connected: boolean) => void;
+  /** After the last retry has failed. */
+  onGivenUp: () => void;
+};
+
+/** One socket that comes back by itself, ever more slowly, until it gives up. */
+export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => {
+  let address = '';
+  let socket: WebSocket | undefined;
+  let retries = 0;
+  /** The next attempt, if one is due. */
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const retry = () => {
+    onConnected(false);
+    if (retries >= RETRIES) {
+      onGivenUp();
+      return;
+    }
+    timer = setTimeout(open, Math.min(FIRST_WAIT * 2 ** retries, LONGEST_WAIT));
+    retries += 1;
+  };
+
+  const open = () => {
+    clearTimeout(timer);
+    if (socket && socket.readyState <= WebSocket.OPEN) return;
+    try {
+      socket = new WebSocket(address);
+    } catch {
+      // An address that the phone refuses outright.
+      retry();
+      return;
+    }
+    socket.onopen = () => {
+      retries = 0;
+      onConnected(true);
+    };
+    socket.onmessage = ({ data }) => onMessage(data);
+    // A failure is always followed by a close.
+    socket.onclose = retry;
+  };
+
+  const connect = (to: string) => {
+    address = to;
+    open();
+  };
+
+  /** Without the handlers, the app's own close is no reason to try again. */
+  const close = () => {
+    clearTimeout(timer);
+    if (!socket) return;
+    socket.onopen = socket.onmessage = socket.onclose = null;
+    socket.close();
+    socket = undefined;
+    onConnected(false);
+  };
+
+  const reconnect = () => {
+    close();
+    retries = 0;
+    timer = setTimeout(open, RECONNECT_WAIT);
+  };
+
+  return { connect, close, reconnect };
+};

@@ -1,0 +1,110 @@
+import { getDogGeofences, getGeofences, getPois } from '../../annotations/actions';
+import { getChatBadges } from '../../chat/actions';
+import { chatSetTyping, setFetchNewPortion } from '../../chat/setters';
+import {
+  getContactGroupContacts,
+  getContactGroups,
+  getContactRequests,
+  getContacts,
+} from '../../contacts/actions';
+import { getDogsOnRelease } from '../../devices/actions';
+import {
+  getHuntDeclinedUsers,
+  getHunters,
+  getHuntInvites,
+  getHuntPendingUsers,
+  getHunts,
+  getNotSelectedTeams,
+} from '../../hunts/actions';
+import { setHuntRefreshTS } from '../../hunts/setters';
+import { getNotifications } from '../../notifications/actions';
+import type { RootState, Step } from '../../store/types';
+import {
+  getPendingMembers,
+  getSharedTeams,
+  getTeamInvites,
+  getTeamMembers,
+  getTeams,
+} from '../../teams/actions';
+import { setActiveTeam, setTeamMembersUpdater } from '../../teams/setters';
+import { wakeBackgroundLocation } from '../backgroundLocation';
+import type { Refresh } from '../refreshAll';
+import type { RealtimeMessage } from './readMessage';
+
+/** `devices` refreshes what moves on the map, as often as is good. */
+type Entry = (devices: Step, state: RootState) => Refresh[];
+
+const NOTIFICATIONS_WAIT = 250;
+
+/** The list holds a notification only a moment after the message about it. */
+const getNotificationsSoon = (): Step<Promise<unknown>> => async dispatch => {
+  await new Promise(resolve => setTimeout(resolve, NOTIFICATIONS_WAIT));
+  return dispatch(getNotifications());
+};
+
+const events: Record<string, Entry> = {
+  positions: devices => [devices],
+  notifications: () => [getNotificationsSoon()],
+};
+
+const actions: Record<string, Entry> = {
+  sumulatePositions: devices => [devices],
+  getBarkingDevices: devices => [devices],
+  dogsReleases: () => [getDogsOnRelease()],
+  kickTransistor: () => [wakeBackgroundLocation()],
+  getNotifications: () => [getNotifications()],
+  getChatMessages: () => [setFetchNewPortion(), getChatBadges()],
+  getChatBadges: () => [getChatBadges()],
+  userTyping: () => [chatSetTyping(true)],
+  getContactRequests: () => [getContactRequests()],
+  getContacts: () => [getContacts()],
+  getContactGroups: () => [getContactGroups()],
+  getContactGroupContacts: (_, { contactsReducer: { activeGroup } }) =>
+    activeGroup?.id ? [getContactGroupContacts(activeGroup.id)] : [],
+  getTeamInvites: () => [getTeamInvites()],
+  getTeams: () => [getTeams(), getSharedTeams(), getNotSelectedTeams()],
+  getTeamMembers: (_, { teamReducer: { currentTeam } }) => [
+    setTeamMembersUpdater(),
+    ...(currentTeam ? [getTeamMembers(currentTeam.id), getPendingMembers(currentTeam.id)] : []),
+    getTeams(),
+  ],
+  getPendingMembers: (_, { teamReducer: { currentTeam } }) => [
+    setTeamMembersUpdater(),
+    ...(currentTeam ? [getPendingMembers(currentTeam.id)] : []),
+  ],
+  getHuntInvites: () => [getHuntInvites()],
+  getHunts: devices => [getHunts(), getNotSelectedTeams(), devices],
+  getHunt: (_, { huntReducer: { activeHunt } }) =>
+    activeHunt
+      ? [getHunters(), getHuntPendingUsers(), getHuntDeclinedUsers()]
+      : [setHuntRefreshTS(Date.now())],
+  getAllForHunt: devices => [
+    getTeams(),
+    getSharedTeams(),
+    getPois(),
+    getHunts(),
+    getGeofences(),
+    devices,
+  ],
+  // The team goes first: the grounds and tags that follow are those of no team.
+  resetPublicHunt: devices => [
+    setActiveTeam(null),
+    getTeams(),
+    getHunts(),
+    getSharedTeams(),
+    devices,
+    getGeofences(),
+    getPois(),
+    getNotSelectedTeams(),
+  ],
+  getPois: () => [getPois()],
+  getGeofences: () => [getGeofences()],
+  getDogGeofences: () => [getDogGeofences()],
+};
+
+const find = (table: Record<string, Entry>, name = '') =>
+  Object.hasOwn(table, name) ? table[name] : () => [];
+
+/** What to fetch and set after a message, in this order. */
+export const refreshesFor = ({ event, action }: RealtimeMessage, devices: Step, state: RootState) =>
+  [find(events, event), find(actions, action)].flatMap(entry => entry(devices, state));
