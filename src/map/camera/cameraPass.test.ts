@@ -1,5 +1,17 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import {
+  setAnimateToNewTagPosition,
+  setCreatingStatusTagAction,
+  setNewTagData,
+} from '../../annotations/setters';
+import { rootReducer } from '../../app/rootReducer';
 import type { DeviceRecord } from '../../devices/records';
+import { GET_DEVICES } from '../../devices/records';
+import { setActiveDevice } from '../../devices/setters';
+import type { RootState } from '../../store/types';
+import { setMapCenteringInProgress, setMapCenteringType } from '../setters';
 import { cameraPass } from './cameraPass';
+import { readInputs } from './readInputs';
 import type { CameraCommand, CameraInputs } from './records';
 
 const bella: DeviceRecord = { id: 7, name: 'Bella', position: { latitude: 59.3, longitude: 18.1 } };
@@ -155,4 +167,27 @@ const cases: Case[] = [
 
 it.each(cases)('%s', (_what, change, before, expected) => {
   expect(pass(change, before).commands.map(brief)).toEqual(expected);
+});
+
+it('answers each request once', () => {
+  const reduce = (actions: UnknownAction[], state?: RootState) =>
+    actions.reduce<RootState | undefined>(rootReducer, state) as RootState;
+  const read = (state: RootState) => ({ ...readInputs(state), compassHeading: null });
+  const start = reduce([{ type: 'start' }]);
+  const asked = reduce(
+    [
+      { type: GET_DEVICES, payload: [bella] },
+      setActiveDevice(bella),
+      setMapCenteringType('activeDevice'),
+      setMapCenteringInProgress(true),
+      setCreatingStatusTagAction(true),
+      setNewTagData(home),
+      setAnimateToNewTagPosition(true),
+    ],
+    start,
+  );
+  const first = cameraPass(read(start), read(asked));
+  expect(first.commands.map(brief)).toEqual(['fit 1', 'show Bella', '59.3 18.1 x17', '59.5 18.3']);
+  const after = reduce(first.actions, asked);
+  expect(cameraPass(read(asked), read(after))).toEqual({ actions: [], commands: [] });
 });

@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { i18n } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import { showInPanel, showMeInPanel } from '../screen/showInPanel';
+import { cameraPass } from './cameraPass';
+import type { MapCamera } from './createMapCamera';
+import type { CameraCommand } from './records';
+import { useCameraInputs } from './useCameraInputs';
+
+const sayUnlocated = () =>
+  ConfirmationModalNew.show({
+    label: i18n.t('unableToLocale'),
+    messages: [{ message: i18n.t('noPositionAvailable') }],
+    confirmText: i18n.t('ok'),
+    onConfirm: () => undefined,
+  });
+
+const useCommands = (camera: MapCamera) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  return (command: CameraCommand) => {
+    switch (command.do) {
+      case 'move':
+        return camera.move(command.camera, command.duration);
+      case 'fit':
+        setTimeout(() => camera.fit(command.points, command.edgePadding), command.delay);
+        return;
+      case 'show':
+        return dispatch(command.who === 'me' ? showMeInPanel() : showInPanel(command.who));
+      case 'sayUnlocated':
+        return sayUnlocated();
+      case 'forgetRouteFit':
+        return navigation.setParams({ fitToCoordinates: undefined } as never);
+    }
+  };
+};
+
+/**
+ * Moves the camera whenever something happens that it answers to. It draws nothing, so that the
+ * map is not drawn anew for it.
+ */
+export const CameraControl = ({ camera }: { camera: MapCamera }) => {
+  const dispatch = useAppDispatch();
+  const run = useCommands(camera);
+  const inputs = useCameraInputs();
+  const previous = useRef(inputs);
+
+  useEffect(() => {
+    const { actions, commands } = cameraPass(previous.current, inputs);
+    previous.current = inputs;
+    actions.forEach(dispatch);
+    commands.forEach(run);
+  });
+  return null;
+};

@@ -1,0 +1,26 @@
+import type { RootState } from '../../store/types';
+
+/** What the store knows of it. */
+export const readInputs = (state: RootState) => {
+  const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
+    state;
+  const { isCreating, animateToNewTagPosition, newTag } = tagReducer;
+  const { historyPanelStatus, historyData, historyActiveIndex } = hunterInfoReducer;
+  return {
+    devices: devicesReducer.devices,
+    ownPosition: mapReducer.currentPosition,
+    userId: userReducer.data.id,
+    mapLoaded: mapReducer.mapLoaded,
+    activeTracking: mapReducer.activeTracking,
+    isLookingElsewhere: isCreating || historyPanelStatus || userReducer.editingGeoFenceStatus,
+    mapCenteringInProgress: mapReducer.mapCenteringInProgress,
+    mapCenteringType: mapReducer.mapCenteringType,
+    activeDevice: devicesReducer.activeDevice,
+    selectedTeamMember: teamReducer.selectedTeamMember,
+    outline: userReducer.editingGeoFence.coordinates,
+    geofences: userReducer.geofences,
+    newTagToShow: isCreating && animateToNewTagPosition ? newTag : null,
+    historyRoute: historyData[0],
+    historyActiveIndex,
+  };
+};

@@ -1,0 +1,81 @@
+import { saveUserLocation } from '../../account/profileActions';
+import { describeFailure } from '../../api/backendCall';
+import { log } from '../../api/log';
+import { showAlert } from '../../platform/alert';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import type { LocationFix } from '../../platform/backgroundLocation.types';
+import { permissions } from '../../platform/permissions';
+import { platformName } from '../../platform/platformName';
+import { i18n } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import { MIN_LOCATION_ACCURACY, startBackgroundLocation } from '../../tracking/backgroundLocation';
+import { PermissionsModalManager } from '../managers';
+import { setMapCurrentPosition } from '../setters';
+
+const mayLocate = async (inBackground: boolean) => {
+  if ((await permissions.check('location')) !== 'granted')
+    return (await permissions.request('location')) === 'granted';
+  if (platformName() === 'ios') {
+    const { accuracyAuthorization } = await backgroundLocation.provider();
+    return accuracyAuthorization === 0;
+  }
+  return !inBackground || (await permissions.check('backgroundLocation')) === 'granted';
+};
+
+/** Without the permission a dialog tells the user how to give it. */
+export const requestLocationPermissionV2 =
+  (): Step<Promise<boolean>> => async (dispatch, getState) => {
+    try {
+      const isGranted = await mayLocate(getState().userReducer.backgroundGeoLocationActive);
+      if (!isGranted) PermissionsModalManager.open();
+      return isGranted;
+    } catch (failure) {
+      dispatch(log({ method: 'requestLocationPermissionV2', error: describeFailure(failure) }));
+      return false;
+    }
+  };
+
+/** The phone is located by the service that tracks it, which a sign-in by finger leaves off. */
+const ensureTracking = (): Step<Promise<boolean>> => async (dispatch, getState) => {
+  if (await backgroundLocation.isEnabled()) return true;
+  const { data: user, backgroundGeoLocationActive: inBackground } = getState().userReducer;
+  await dispatch(startBackgroundLocation({ user, inBackground }));
+  return backgroundLocation.isEnabled();
+};
+
+const sayNotFound = () =>
+  showAlert(
+    i18n.t('warning'),
+    i18n.t('map.noLocation'),
+    [{ text: i18n.t('button.ok'), style: 'cancel' }],
+    { cancelable: true },
+  );
+
+const store =
+  ({ coords, ...fix }: LocationFix): Step =>
+  (dispatch, getState) => {
+    dispatch(setMapCurrentPosition({ ...coords, lastUpdate: new Date().toISOString() }));
+    if (coords.accuracy > MIN_LOCATION_ACCURACY) return;
+    const battery = { level: Number(getState().hunterInfoReducer.batteryLevel) };
+    const sent = { ...fix, coords, timestamp: Date.now(), battery };
+    dispatch(saveUserLocation(sent)).catch(() => undefined);
+  };
+
+/** Finds the phone now. Gives nothing when that fails, which the user is told. */
+export const getOneTimeLocationV2 =
+  (): Step<Promise<LocationFix['coords'] | undefined>> => async (dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    if (!(await dispatch(ensureTracking()))) {
+      const error = JSON.stringify({ error: 'BG not enabled' });
+      dispatch(log({ method: 'getOneTimeLocationV2', error }));
+      return;
+    }
+    const fix = await backgroundLocation.currentFix().catch(() => undefined);
+    if (getState().userReducer.data.id !== userId) return;
+    if (!fix?.coords?.latitude || !fix.coords.longitude) {
+      sayNotFound();
+      return;
+    }
+    dispatch(store(fix));
+    return fix.coords;
+  };
