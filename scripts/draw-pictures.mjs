@@ -1,0 +1,67 @@
+// Puts the drawings of assets/drawings on their grounds. Run it after each change of a drawing:
+//   node scripts/draw-pictures.mjs
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
+
+const assets = new URL('../assets/', import.meta.url);
+const white = '#ffffff';
+const brown = '#312b29';
+/** As in src/resources/colors.ts. */
+const tints = {
+  red: '#FF3566',
+  blue: '#657BFF',
+  green: '#65FB00',
+  yellow: '#FEE400',
+  turquoise: '#65EDFF',
+};
+
+/** On a disc for lists, on a rounded square for hunters on the map. */
+const shapes = {
+  disc: inset => `<circle cx="50" cy="50" r="${50 - inset}"/>`,
+  square: inset =>
+    `<rect x="${inset}" y="${inset}" width="${100 - 2 * inset}" height="${100 - 2 * inset}" rx="${18 - inset}"/>`,
+};
+
+const filled = (shape, color) => shape.replace('/>', ` fill="${color}"/>`);
+
+const onGround = (drawing, { ground, rim, shape = 'disc' }) =>
+  [
+    '<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 100 100">',
+    `<clipPath id="a">${shapes[shape](3)}</clipPath>`,
+    filled(shapes[shape](0), rim),
+    filled(shapes[shape](3), ground),
+    `<g clip-path="url(#a)">${drawing}</g>`,
+    '</svg>\n',
+  ].join('');
+
+const drawings = folder =>
+  readdirSync(new URL(`drawings/${folder}/`, assets)).map(file => ({
+    name: basename(file, '.svg'),
+    drawing: readFileSync(new URL(`drawings/${folder}/${file}`, assets), 'utf8')
+      .replace(/<svg[^>]*>|<\/svg>|<!--.*?-->/gs, '')
+      .replace(/\s*\n\s*/g, ''),
+  }));
+
+const write = (folder, name, picture) => {
+  mkdirSync(new URL(`pictures/${folder}/`, assets), { recursive: true });
+  writeFileSync(new URL(`pictures/${folder}/${name}.svg`, assets), picture);
+};
+
+for (const { name, drawing } of drawings('dogs')) {
+  write('dogs', name, onGround(drawing, { ground: white, rim: white }));
+  write('dogs', `${name}-bordered`, onGround(drawing, { ground: white, rim: brown }));
+  for (const [tint, ground] of Object.entries(tints))
+    write('dogs', `${name}-${tint}`, onGround(drawing, { ground, rim: white }));
+}
+
+for (const { name, drawing } of drawings('vehicles')) {
+  write('vehicles', name, onGround(drawing, { ground: white, rim: white }));
+  write('vehicles', `${name}-bordered`, onGround(drawing, { ground: white, rim: brown }));
+}
+
+for (const { name, drawing } of drawings('people')) {
+  const ground = '#f3c9a5';
+  write('people', name, onGround(drawing, { ground, rim: white }));
+  write('people', `${name}-map`, onGround(drawing, { ground, rim: white, shape: 'square' }));
+  write('people', `${name}-bordered`, onGround(drawing, { ground, rim: brown, shape: 'square' }));
+}

@@ -1,0 +1,26 @@
+import { dogIcons } from './dogIcons';
+
+/** `name` is what the backend stores. */
+export type Icon = { name: string; image: number };
+
+export { dogIcons };
+
+export const dogOriginalIcons = dogIcons.filter(({ name }) => !name.includes('-'));
+
+export const vehicleIcons: Icon[] = [
+  { name: 'car', image: require('../../../assets/pictures/vehicles/car.svg') },
+  { name: 'jeep', image: require('../../../assets/pictures/vehicles/jeep.svg') },
+  { name: 'atv', image: require('../../../assets/pictures/vehicles/atv.svg') },
+];
+
+export const vehicleOriginalIcons = vehicleIcons;
+
+export const accountIcons: Icon[] = [
+  { name: 'beard_rifle', image: require('../../../assets/pictures/people/beard_rifle.svg') },
+  { name: 'male_dark', image: require('../../../assets/pictures/people/male_dark.svg') },
+  { name: 'woman_brown', image: require('../../../assets/pictures/people/woman_brown.svg') },
+  { name: 'male', image: require('../../../assets/pictures/people/male.svg') },
+  { name: 'woman', image: require('../../../assets/pictures/people/woman.svg') },
+  { name: 'male_brown', image: require('../../../assets/pictures/people/male_brown.svg') },
+  { name: 'woman_dark', image: require('../../../assets/pictures/people/woman_dark.svg') },
+];

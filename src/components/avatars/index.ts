@@ -1,0 +1,4 @@
+export { AccountPhotoSlider } from './AccountPhotoSlider';
+export { DevicePhotoSlider } from './DevicePhotoSlider';
+export { getImageSource } from './getImageSource';
+export * from './icons';

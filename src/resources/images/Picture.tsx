@@ -1,0 +1,6 @@
+import { Image, type ImageProps } from 'expo-image';
+
+/** Shows a picture of the app or a remote one. Photos are kept, so that they show in the forest too. */
+export const Picture = (props: ImageProps) => (
+  <Image contentFit="cover" cachePolicy="memory-disk" {...props} />
+);

@@ -1,0 +1,55 @@
+const files = {
+  UserDefault: require('../../../assets/pictures/user-default.svg'),
+  NoUser: require('../../../assets/pictures/no-user.svg'),
+  CrownHunt: require('../../../assets/pictures/crown-hunt.svg'),
+  HuntingTeam: require('../../../assets/pictures/hunting-team.svg'),
+  NoTeams: require('../../../assets/pictures/no-teams.svg'),
+  GiftBox: require('../../../assets/pictures/gift-box.svg'),
+  Dog: require('../../../assets/pictures/dog.svg'),
+  Car: require('../../../assets/pictures/car.svg'),
+  NoPhotos: require('../../../assets/pictures/no-photos.svg'),
+  LightGreen: require('../../../assets/pictures/light-green.svg'),
+  CircleTransparent: require('../../../assets/pictures/circle-transparent.svg'),
+  QuickMenuVinto: require('../../../assets/pictures/collar.svg'),
+  QuickMenuVintoSemli: require('../../../assets/pictures/collars.svg'),
+  Barkcode: require('../../../assets/pictures/barcode.svg'),
+  ImeiRegistered: require('../../../assets/pictures/imei-registered.svg'),
+  MapBg: require('../../../assets/pictures/map-bg.svg'),
+  MapDefault: require('../../../assets/pictures/map-default.svg'),
+  MapSatelite: require('../../../assets/pictures/map-satellite.svg'),
+  MapTerrain: require('../../../assets/pictures/map-terrain.svg'),
+  MapTopo: require('../../../assets/pictures/map-topo.svg'),
+  MapOrtho: require('../../../assets/pictures/map-ortho.svg'),
+  MarkerPinHistoryStart: require('../../../assets/pictures/pin-start.svg'),
+  MarkerPinHistoryFinish: require('../../../assets/pictures/pin-finish.svg'),
+  CompassOnSmall: require('../../../assets/pictures/compass-on.svg'),
+  CompassOffSmall: require('../../../assets/pictures/compass-off.svg'),
+  AppLogo: require('../../../assets/pictures/logo.svg'),
+  IntroSetting: require('../../../assets/pictures/intro-setting.svg'),
+  IntroFootpring: require('../../../assets/pictures/intro-footprint.svg'),
+  IntroIntro2: require('../../../assets/pictures/intro-grounds.svg'),
+  GeofenceGif: require('../../../assets/pictures/geofence.gif'),
+  BackgroundStill: require('../../../assets/background.jpg'),
+
+  // For markers: the bordered ones stand out from a light map, the plain ones from a dark one.
+  UserBeardRifle: require('../../../assets/pictures/people/beard_rifle-map.svg'),
+  UserBeardRifleBlackBordered: require('../../../assets/pictures/people/beard_rifle-bordered.svg'),
+  UserMaleDark: require('../../../assets/pictures/people/male_dark-map.svg'),
+  UserMaleDarkBlackBordered: require('../../../assets/pictures/people/male_dark-bordered.svg'),
+  UserFemaleBrown: require('../../../assets/pictures/people/woman_brown-map.svg'),
+  UserFemaleBrownBlackBordered: require('../../../assets/pictures/people/woman_brown-bordered.svg'),
+  UserMale: require('../../../assets/pictures/people/male-map.svg'),
+  UserMaleBlackBordered: require('../../../assets/pictures/people/male-bordered.svg'),
+  UserFemale: require('../../../assets/pictures/people/woman-map.svg'),
+  UserFemaleBlackBordered: require('../../../assets/pictures/people/woman-bordered.svg'),
+  UserMaleBrown: require('../../../assets/pictures/people/male_brown-map.svg'),
+  UserMaleBrownBlackBordered: require('../../../assets/pictures/people/male_brown-bordered.svg'),
+  UserFemaleDark: require('../../../assets/pictures/people/woman_dark-map.svg'),
+  UserFemaleDarkBlackBordered: require('../../../assets/pictures/people/woman_dark-bordered.svg'),
+};
+
+/** Pictures with colours of their own, to show with `Picture`. */
+export const pictures: Record<keyof typeof files, number> = files;
+
+/** A quiet loop to play behind the first screens; `pictures.BackgroundStill` is its first frame. */
+export const backgroundVideo: number = require('../../../assets/background.mp4');

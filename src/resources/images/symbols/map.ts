@@ -1,0 +1,66 @@
+import { colors } from '../../colors';
+import { disc } from '../shapes';
+import { symbol } from '../symbol';
+
+export const FlagLight = symbol({
+  fill: 'M6 3.7c3.2-1.8 5.9-1 8.4.2 2 .9 3.9 1 5.6.2v10.2c-2.2 1-4.3.6-6.3-.3-2.4-1.1-4.7-1.6-7.7-.1z',
+  line: 'M5 3v19',
+  pen: 2.4,
+});
+
+const picket = (x: number) => `M${x} 6.5l2.3-3 2.3 3v14.5h-4.6z`;
+export const FenceLight = symbol({
+  fill: [1.7, 9.7, 17.7].map(picket).join(''),
+  line: 'M1.2 10.2h21.6M1.2 16.5h21.6',
+  pen: 2.2,
+});
+
+const corners = [
+  [12, 3.2],
+  [21, 9.8],
+  [17.5, 20.3],
+  [6.5, 20.3],
+  [3, 9.8],
+] as const;
+const outline = `M${corners.map(corner => corner.join(' ')).join('L')}z`;
+export const GeofenceWhite = symbol({
+  line: outline,
+  fill: [...corners, [12, 12.7] as const].map(([x, y]) => disc(x, y, 2.4)).join(''),
+  pen: 1.6,
+});
+
+const spruce = (x: number, y: number) =>
+  `M${x} ${y}l4.3 6h-2l3.7 5h-2.2l3.4 5.2h-5.9v3h-2.6v-3h-5.9l3.4-5.2h-2.2l3.7-5h-2z`;
+export const Trees = symbol({ fill: spruce(12, 1.5) });
+
+export const HuntingGroundOrange = symbol(
+  { fill: `M12 1.5 22.5 9l-3.7 13H5.2L1.5 9z${disc(12, 12.5, 3)}` },
+  colors.yelow,
+);
+export const SubAreaOrange = symbol(
+  { fill: 'M12 3.5 20.5 9.5l-3 10H12z', line: 'M12 3 20.8 9.4l-3.2 10.8H6.4L3.2 9.4z' },
+  colors.yelow,
+);
+export const ForbiddenOrange = symbol(
+  { line: `${disc(12, 12, 9)}M5.8 5.8l12.4 12.4`, pen: 3 },
+  colors.yelow,
+);
+
+export const MapExpand = symbol({ line: 'M4.5 8.5l7.5 7.5 7.5-7.5', pen: 3 }, colors.yelow);
+
+/** Points the way that its marker moves. */
+export const Triangle = symbol({ fill: 'M12 1.5 22 22.5 12 17.5 2 22.5z' }, colors.red);
+
+const ticks = [...Array(24).keys()].map(tick => {
+  const angle = (tick * Math.PI) / 12;
+  const at = (r: number) => `${50 + r * Math.sin(angle)} ${50 - r * Math.cos(angle)}`;
+  return `M${at(tick % 6 ? 42 : 38)}L${at(46)}`;
+});
+const dial = {
+  line: `${ticks.join('')}M45 31V20l10 11V20`,
+  fill: `M50 0l5 8H45z${disc(50, 50, 3)}`,
+  pen: 2.5,
+  box: [100, 100],
+} as const;
+export const CompassWhite = symbol(dial);
+export const CompassBlack = symbol(dial, colors.black);
