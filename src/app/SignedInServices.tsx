@@ -1,2 +1,10 @@
+import { BackgroundGeolocationListener } from '../tracking/BackgroundGeolocationListener';
+import { Sockets } from '../tracking/Sockets';
+
 /** Runs only while somebody is signed in. */
-export const SignedInServices = () => null;
+export const SignedInServices = () => (
+  <>
+    <Sockets />
+    <BackgroundGeolocationListener />
+  </>
+);

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { NODEJS_URL, SOCKET_SCHEME } from '../api/config';
 import { log } from '../api/log';
 import { useAppState } from '../components/AppStateProvider';
 import { showAlert } from '../platform/alert';
 import { restartApp } from '../platform/restartApp';
 import { i18n } from '../resources/i18n';
+import { useConstant } from '../resources/utils';
 import { reconnectAbly, setSocketsConnected } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { createSocket } from './realtime/createSocket';
@@ -25,7 +26,7 @@ const offerRestart = (onRefused: () => void) =>
 const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
-  const [socket] = useState(() => {
+  return useConstant(() => {
     let isMuted = false;
     return createSocket({
       onMessage: text => listener(readMessage(text)),
@@ -43,7 +44,6 @@ const useSocket = () => {
       },
     });
   });
-  return socket;
 };
 
 /** Keeps the realtime socket open while the app is in front. */
