@@ -5,7 +5,7 @@ import { images } from '../../resources/images';
 /** The logo over the film, on a shade so that it stays readable against a bright sky. */
 export const SignInUpHeader = () => (
   <LinearGradient colors={['rgba(0,0,0,0.75)', 'transparent']} style={styles.band}>
-    <images.LogoWhite width={243} height={27} />
+    <images.WordmarkWhite />
   </LinearGradient>
 );
 

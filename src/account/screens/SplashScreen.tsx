@@ -68,8 +68,9 @@ const SplashScreen = () => {
   return (
     <View style={styles.ground} testID="splash">
       <Animated.View style={turning}>
-        <images.SplashLoader width={96} height={96} color={colors.white} />
+        <images.SplashLoader width={210} height={210} />
       </Animated.View>
+      <images.LogoWhite width={74} height={74} style={styles.logo} />
     </View>
   );
 };
@@ -81,6 +82,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.yelow,
   },
+  logo: { position: 'absolute' },
 });
 
 export default SplashScreen;
