@@ -1,9 +1,13 @@
 import { expect, test } from './app';
 import { skipIntro } from './storedState';
 
-test.beforeEach(async ({ page, backend, signIn }) => {
+test.beforeEach(async ({ page, backend, open }) => {
   await skipIntro(page, backend.url);
-  await signIn();
+  await open();
+  await page.getByText('Sign in', { exact: true }).click();
+  await page.getByPlaceholder('Email').fill('demo@example.com');
+  await page.getByPlaceholder('Password').fill('forest123');
+  await page.getByRole('button', { name: 'Login' }).click();
 });
 
 test('the drawer shows who is signed in and leads away from the map and back', async ({ page }) => {
