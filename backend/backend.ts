@@ -79,17 +79,22 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
       });
     });
   await listen(port);
+  let endHunt = model.hunt.run();
   const { port: taken } = server.address() as AddressInfo;
 
   /** Goes away as a server does: open connections break, what it knows stays. */
   const stop = () =>
     new Promise<void>(resolve => {
+      endHunt();
       socket.close();
       server.close(() => resolve());
       server.closeAllConnections();
     });
 
-  const start = () => listen(taken);
+  const start = async () => {
+    await listen(taken);
+    endHunt = model.hunt.run();
+  };
 
   return {
     url: `http://localhost:${taken}`,

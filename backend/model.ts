@@ -1,5 +1,6 @@
 import type { Faults } from './faults';
 import { createFaults } from './faults';
+import { createHunt, type Hunt } from './hunt/hunt';
 import type { PhoneFix } from './positions';
 import { type Account, findScenario, type ScenarioName } from './scenarios';
 import { createSessions, type Sessions } from './sessions';
@@ -22,6 +23,8 @@ export type Model = {
   pushTokens: Map<string, number>;
   /** The last position of each user's phone. */
   phoneFixes: Map<number, PhoneFix>;
+  /** Dogs, vehicles and hunters on the move. */
+  hunt: Hunt;
   faults: Faults;
   /** Sends a text to every open app of a user; to everybody without an id. */
   tell: (text: string, userId?: number) => void;
@@ -34,15 +37,21 @@ const FIRST_FREE_ID = 100000;
 
 export const createModel = ({ scenario }: ModelOptions): Model => {
   let lastId = FIRST_FREE_ID;
-  return {
-    accounts: findScenario(scenario).accounts(),
+  const { cast, isLiving, ...people } = findScenario(scenario);
+  const accounts = people.accounts();
+  const phoneFixes = new Map<number, PhoneFix>();
+  const tell: Model['tell'] = (text, userId) => model.tell(text, userId);
+  const model: Model = {
+    accounts,
     sessions: createSessions(),
     media: new Map(),
     logs: [],
     pushTokens: new Map(),
-    phoneFixes: new Map(),
+    phoneFixes,
+    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell }),
     faults: createFaults(),
     tell: () => undefined,
     nextId: () => ++lastId,
   };
+  return model;
 };

@@ -1,3 +1,5 @@
+import { type CastMember, demoCast } from './world';
+
 /** An account as the backend keeps it: the app's record of it, and what the app never sees. */
 export type Account = {
   id: number;
@@ -11,7 +13,7 @@ const account = (
   first_name: string,
   last_name: string,
   email: string,
-  rest: Partial<Account> & { profile?: Record<string, unknown> } = {},
+  rest: Partial<Omit<Account, 'profile'>> & { profile?: Record<string, unknown> } = {},
 ): Account => ({
   id,
   password: 'forest123',
@@ -52,15 +54,29 @@ const hunters = () => [
   account(1002, 'Karin', 'Holm', 'karin@example.com', { profile: { icon: 'woman_brown' } }),
   account(1003, 'Olle', 'Berg', 'olle@example.com', { profile: { icon: 'beard_rifle' } }),
   account(1004, 'New', 'Comer', 'unverified@example.com', { isVerified: false }),
+  account(1005, 'Anna', 'Lind', 'anna@example.com', { profile: { icon: 'woman' } }),
+  account(1006, 'Erik', 'Norberg', 'erik@example.com', { profile: { icon: 'male_dark' } }),
 ];
 
-type Scenario = { accounts: () => Account[]; isLiving: boolean };
+type Scenario = {
+  accounts: () => Account[];
+  /** The trackers and hunters that are out. */
+  cast: CastMember[];
+  isLiving: boolean;
+};
+
+/** A dog, a vehicle and a fellow hunter. */
+const few = [101, 104, 201];
 
 const scenarios = {
   /** The living hunt that `npm start` shows. */
-  demo: { accounts: hunters, isLiving: true },
-  /** The same people and dogs, and nothing moves unless a test moves it. */
-  still: { accounts: hunters, isLiving: false },
+  demo: { accounts: hunters, cast: demoCast, isLiving: true },
+  /** The same people and few trackers, and nothing moves unless a test moves it. */
+  still: {
+    accounts: hunters,
+    cast: demoCast.filter(({ id }) => few.includes(id)),
+    isLiving: false,
+  },
 } satisfies Record<string, Scenario>;
 
 export type ScenarioName = keyof typeof scenarios;

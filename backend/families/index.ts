@@ -1,4 +1,5 @@
 import type { Route } from '../router';
+import { deviceRoutes } from './devices';
 import { emptyLists } from './emptyLists';
 import { logs } from './logs';
 import { maps } from './maps';
@@ -6,4 +7,11 @@ import { media } from './media';
 import { users } from './users';
 
 /** Every call that the backend answers. */
-export const routes: Route[] = [...logs, ...users, ...emptyLists, ...media, ...maps];
+export const routes: Route[] = [
+  ...logs,
+  ...users,
+  ...deviceRoutes,
+  ...emptyLists,
+  ...media,
+  ...maps,
+];

@@ -1,0 +1,135 @@
+import { commands } from '../hunt/commands';
+import { phoneIdOf } from '../hunt/phones';
+import { personRecord, trackerRecord } from '../hunt/records';
+import { seesPhone, seesTracker } from '../hunt/sight';
+import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
+import { refusals } from '../refusals';
+import { data, reply, route, type SignedInCall } from '../router';
+
+type ById<Value> = Record<string, Value | undefined>;
+
+const badRequest = reply(refusals.badRequest);
+
+const visibleTrackers = ({ model, user }: SignedInCall) =>
+  model.hunt.trackers.filter(tracker => seesTracker(user.id, tracker));
+
+const visiblePeople = ({ model, user }: SignedInCall) =>
+  model.accounts.filter(account => seesPhone(user.id, account));
+
+const ownerOf = ({ model }: SignedInCall, ownerId: number) =>
+  model.accounts.find(({ id }) => id === ownerId);
+
+const devices = (call: SignedInCall) => [
+  ...visibleTrackers(call).map(tracker =>
+    trackerRecord(tracker, call.user, call.model.hunt, ownerOf(call, tracker.ownerId)),
+  ),
+  ...visiblePeople(call).flatMap(person => personRecord(person, call.model.hunt) ?? []),
+];
+
+/** The lengths that the app asks for, and whose trails it does not show. */
+const readTrailQuery = (query: URLSearchParams) => {
+  const read = <Value extends object>(name: string): Value => {
+    const value = JSON.parse(query.get(name) ?? '');
+    if (typeof value !== 'object' || value === null) throw new Error(`${name} is no record`);
+    return value;
+  };
+  return {
+    from: read<ById<number>>('from'),
+    resetDevices: read<ById<Reset>>('resetDevices'),
+    hunterFrom: read<ById<number>>('hunterFrom'),
+    resetHunters: read<ById<Reset>>('resetHunters'),
+    layers: read<string[]>('filters'),
+    hidden: (query.get('dogFilters') ?? '').split(',').map(Number),
+  };
+};
+
+type TrailQuery = ReturnType<typeof readTrailQuery>;
+
+const trackerTrails = (call: SignedInCall, query: TrailQuery) => {
+  if (!query.layers.includes('korvalun')) return [];
+  const { hunt } = call.model;
+  return visibleTrackers(call)
+    .filter(({ id }) => !query.hidden.includes(id))
+    .flatMap(({ id, settings }) => {
+      const length = Number(query.from[id] ?? settings.trail_duration);
+      const start = trailStart(Date.now(), length, query.resetDevices[id]);
+      return start ? { id, fixes: hunt.trail(id, start) } : [];
+    });
+};
+
+const hunterTrails = (call: SignedInCall, query: TrailQuery) => {
+  const { user, model } = call;
+  const others = query.layers.includes('team') ? visiblePeople(call) : [];
+  return [user, ...others].flatMap(({ id, profile }) => {
+    const length = Number(query.hunterFrom[id] ?? profile.trail_duration);
+    const start = trailStart(Date.now(), length, query.resetHunters[id]);
+    if (!start) return [];
+    const positions = toPoints(model.hunt.phones.trail(id, start));
+    return positions.length > 0 ? { user_id: id, device_id: phoneIdOf(id), positions } : [];
+  });
+};
+
+const combined = (call: SignedInCall) => {
+  let query: TrailQuery;
+  try {
+    query = readTrailQuery(call.query);
+  } catch {
+    return badRequest;
+  }
+  const trails = trackerTrails(call, query);
+  const barks = visibleTrackers(call).flatMap(({ id }) => call.model.hunt.barkOf(id) ?? []);
+  return reply({
+    devices: devices(call),
+    deviceTrails: trails.map(({ id, fixes }) => ({ device_id: id, positions: toPoints(fixes) })),
+    hunterTrails: hunterTrails(call, query),
+    barkingTrails: trails.flatMap(({ id, fixes }) => {
+      const stretches = barkingStretches(fixes);
+      if (stretches.length === 0) return [];
+      return {
+        device_id: id,
+        positions: stretches.map(toPoints),
+        position_ids: stretches.flat().map(fix => fix.id),
+      };
+    }),
+    barkingDevices: barks.map(({ device_id }) => device_id),
+    barks,
+  });
+};
+
+const onRelease = (call: SignedInCall) =>
+  data(
+    visibleTrackers(call)
+      .map(({ id }) => id)
+      .filter(id => call.model.hunt.released.has(id)),
+  );
+
+const one = (call: SignedInCall) => {
+  const found = devices(call).find(({ id }) => id === Number(call.params.id));
+  return found ? data(found) : badRequest;
+};
+
+/** These trackers never disagree with what the backend holds. */
+const sync = ({ model, user, params }: SignedInCall) => {
+  const isMine = model.hunt.trackers.some(
+    ({ id, ownerId }) => id === Number(params.id) && ownerId === user.id,
+  );
+  return isMine ? reply({ status: 200, replacements: [] }) : badRequest;
+};
+
+/** Wakes the phone of somebody whom the user sees. */
+const trigger = (call: SignedInCall) => {
+  const person = visiblePeople(call).find(({ id }) => id === Number(call.query.get('userId')));
+  const action = call.query.get('action');
+  if (!person || action !== 'kickTransistor') return badRequest;
+  call.model.tell(JSON.stringify({ action }), person.id);
+  return reply({ status: 200 });
+};
+
+export const deviceRoutes = [
+  route('GET', 'devices/devices-trails', combined),
+  route('GET', 'devices/on-release', onRelease),
+  route('GET', 'devices/commands', () => data(commands)),
+  route('POST', 'devices/sync/:id', sync),
+  route('GET', 'devices/:id', one),
+  route('GET', 'trigger-notifications', trigger),
+];

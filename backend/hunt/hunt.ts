@@ -1,0 +1,86 @@
+import type { PhoneFix } from '../positions';
+import type { Account } from '../scenarios';
+import { type CastMember, createWorld } from '../world';
+import { createPhones, phoneIdOf } from './phones';
+import { seesPhone, seesTracker } from './sight';
+import { createStillWorld } from './still';
+import { createTrackers } from './trackers';
+
+const SEED = 7;
+/** What has changed by then goes out together. */
+const GATHER = 2500;
+/** As long as a marker shows a dog's barking without another report. */
+const STOP_IS_NEWS = 12_500;
+const POSITIONS = JSON.stringify({ event: 'positions' });
+
+type Options = {
+  cast: CastMember[];
+  isLiving: boolean;
+  accounts: Account[];
+  phoneFixes: Map<number, PhoneFix>;
+  tell: (text: string, userId: number) => void;
+};
+
+/** Dogs, vehicles and hunters: where they are, and who is told when they move. */
+export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Options) => {
+  const world = isLiving ? createWorld({ seed: SEED, cast }) : createStillWorld(cast);
+  const phones = createPhones(world, phoneFixes);
+  const trackers = createTrackers().filter(({ id }) => cast.some(member => member.id === id));
+  const silentSince = new Map<number, number>();
+
+  const tellWhoSees = (moved: Set<number>) => {
+    const movedTrackers = trackers.filter(({ id }) => moved.has(id));
+    const movedPeople = accounts.filter(({ id }) => moved.has(phoneIdOf(id)));
+    for (const { id } of accounts) {
+      const seesNews =
+        movedTrackers.some(tracker => seesTracker(id, tracker)) ||
+        movedPeople.some(person => seesPhone(id, person));
+      if (seesNews) tell(POSITIONS, id);
+    }
+  };
+
+  const step = () => {
+    const now = Date.now();
+    const news = world.advanceTo(now);
+    for (const change of news)
+      if (change.type === 'barking' && change.bpm === null) silentSince.set(change.id, now);
+    tellWhoSees(new Set([...news.map(({ id }) => id), ...phones.update().map(phoneIdOf)]));
+  };
+
+  const barkOf = (id: number) => {
+    const barking = world.actor(id)?.barking;
+    if (barking) return { device_id: id, bpm: barking.bpm, stop: 0 };
+    const isNews = Date.now() - (silentSince.get(id) ?? 0) < STOP_IS_NEWS;
+    return isNews ? { device_id: id, bpm: 0, stop: 1 } : undefined;
+  };
+
+  return {
+    trackers,
+    phones,
+    /** The trackers of dogs that are on release. */
+    released: new Set<number>(),
+    actor: world.actor,
+    trail: (id: number, from: number) => world.trail(id, from, Date.now()),
+    barkOf,
+    /** Moves a tracker or a person by the id in the app's device list. */
+    place: (id: number, latitude: number, longitude: number) => {
+      const person = accounts.find(account => phoneIdOf(account.id) === id);
+      const timestamp = Date.now();
+      if (person) phoneFixes.set(person.id, { coords: { latitude, longitude }, timestamp });
+      else world.place(id, latitude, longitude, timestamp);
+      step();
+    },
+    /** So many barks a minute; null for silence. */
+    bark: (id: number, bpm: number | null) => {
+      world.setBarking(id, bpm);
+      step();
+    },
+    /** Lets time pass until it is stopped. */
+    run: () => {
+      const timer = setInterval(step, GATHER);
+      return () => clearInterval(timer);
+    },
+  };
+};
+
+export type Hunt = ReturnType<typeof createHunt>;

@@ -1,0 +1,73 @@
+import type { PhoneFix } from '../positions';
+import type { Fix, World } from '../world';
+import { distance, toSpot } from '../world/spot';
+import { browserWalk } from './browserWalk';
+
+const LONGEST_TRAIL = 6 * 3_600_000;
+const SILENT_AFTER = 600_000;
+/** What is known of a walk before its first fix, and how close that has to be. */
+const [WALKED, STEP, NEAR] = [3_600_000, 10_000, 20];
+const KNOTS = 3600 / 1852;
+
+/** In the device list a person's phone has an id of its own. The world plays these hunters. */
+const phoneIds: Record<number, number> = { 1001: 200, 1002: 201, 1003: 203, 1005: 202, 1006: 204 };
+
+export const phoneIdOf = (userId: number) => phoneIds[userId] ?? userId;
+
+const toFix = ({ coords, timestamp, battery }: PhoneFix, last?: Fix): Fix => {
+  const time = new Date(timestamp ?? Date.now()).getTime() || Date.now();
+  return {
+    id: Math.max((last?.id ?? 0) + 1, Math.floor(time / 1000)),
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    speedKnots: (coords.speed ?? 0) * KNOTS,
+    courseDegrees: 0,
+    time,
+    accuracy: coords.accuracy ?? 0,
+    battery: battery?.level ?? 1,
+    bpm: 0,
+  };
+};
+
+const spotOf = ({ latitude, longitude }: PhoneFix['coords']) => toSpot(latitude, longitude);
+
+/** The browser app has always been on its walk: its trail need not begin with the sign-in. */
+const walkUntil = (userId: number, { coords, timestamp }: PhoneFix) => {
+  const end = new Date(timestamp ?? 0).getTime();
+  if (distance(spotOf(browserWalk(userId, end)), spotOf(coords)) > NEAR) return [];
+  return Array.from({ length: WALKED / STEP }, (_, index) => {
+    const time = end - WALKED + index * STEP;
+    return toFix({ coords: browserWalk(userId, time), timestamp: time });
+  });
+};
+
+/** Where people are: where their phones say, and before the first word the world's own hunters. */
+export const createPhones = (world: World, uploaded: Map<number, PhoneFix>) => {
+  const tracks = new Map<number, Fix[]>();
+  const taken = new Map<number, PhoneFix>();
+
+  const take = (userId: number, fix: PhoneFix) => {
+    const track = tracks.get(userId) ?? walkUntil(userId, fix);
+    const next = toFix(fix, track.at(-1));
+    tracks.set(userId, [...track.filter(({ time }) => time > next.time - LONGEST_TRAIL), next]);
+    taken.set(userId, fix);
+  };
+
+  return {
+    /** Takes over what has been uploaded since the last time, and tells by whom. */
+    update: () => {
+      const news = [...uploaded].filter(([userId, fix]) => taken.get(userId) !== fix);
+      for (const [userId, fix] of news) take(userId, fix);
+      return news.map(([userId]) => userId);
+    },
+    /** Nothing for a phone that has never been located. */
+    stateOf: (userId: number) => {
+      const fix = tracks.get(userId)?.at(-1);
+      if (fix) return { fix, online: fix.time > Date.now() - SILENT_AFTER };
+      return world.actor(phoneIdOf(userId));
+    },
+    trail: (userId: number, from: number) =>
+      tracks.get(userId)?.filter(({ time }) => time >= from) ??
+      world.trail(phoneIdOf(userId), from, Date.now()),
+  };
+};
