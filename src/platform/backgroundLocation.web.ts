@@ -43,6 +43,8 @@ let upload: TrackingSettings['upload'] | undefined;
 let last: LocationFix | undefined;
 let halt: (() => void) | undefined;
 
+const userId = () => upload?.params.userId ?? 0;
+
 const record = (fix: LocationFix) => {
   last = fix;
   if (upload) uploads.add(fix, upload);
@@ -51,6 +53,7 @@ const record = (fix: LocationFix) => {
 
 const follow = () => {
   const unwatch = browserPosition.watch(
+    userId(),
     fix => {
       if (!last || distance(last, fix) >= FILTER) record(fix);
     },
@@ -64,14 +67,20 @@ const follow = () => {
 };
 
 const currentFix = async () => {
-  const fix = await browserPosition.read();
+  const fix = await browserPosition.read(userId());
   record(fix);
   return fix;
 };
 
+const forget = () => {
+  halt?.();
+  halt = last = upload = undefined;
+  uploads.clear();
+};
+
 export const backgroundLocation = {
   setUp: async settings => {
-    if (upload?.params.userId !== settings.upload.params.userId) uploads.clear();
+    if (settings.upload.params.userId !== userId()) forget();
     upload = settings.upload;
     return Boolean(halt);
   },
@@ -81,11 +90,7 @@ export const backgroundLocation = {
     halt ??= follow();
     tell(listeners.motion);
   },
-  stop: async () => {
-    halt?.();
-    halt = last = upload = undefined;
-    uploads.clear();
-  },
+  stop: async () => forget(),
   isEnabled: async () => Boolean(halt),
   wake: async () => {
     tell(listeners.motion);

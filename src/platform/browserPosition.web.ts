@@ -1,23 +1,27 @@
-import { phonePositionAt } from '../../backend/world/phoneWalk';
+import { browserWalk } from '../../backend/hunt/browserWalk';
 import type { LocationFix } from './backgroundLocation.types';
 import { buildSetting } from './buildSetting';
 
 type PositionSource = {
-  read: () => Promise<LocationFix>;
+  read: (userId: number) => Promise<LocationFix>;
   /** Tells every reading until it is stopped. */
-  watch: (tell: (fix: LocationFix) => void, fail: (code: number) => void) => () => void;
+  watch: (
+    userId: number,
+    tell: (fix: LocationFix) => void,
+    fail: (code: number) => void,
+  ) => () => void;
 };
 
-const walkedTo = (timestamp: number): LocationFix => ({
-  coords: { ...phonePositionAt(timestamp), accuracy: 5 },
-  timestamp,
-});
+const walked = (userId: number): LocationFix => {
+  const timestamp = Date.now();
+  return { coords: { ...browserWalk(userId, timestamp), accuracy: 5 }, timestamp };
+};
 
 /** The demo hunt's dogs search around this walk, so whoever opens the app is among them. */
 const walk: PositionSource = {
-  read: async () => walkedTo(Date.now()),
-  watch: tell => {
-    const step = () => tell(walkedTo(Date.now()));
+  read: async userId => walked(userId),
+  watch: (userId, tell) => {
+    const step = () => tell(walked(userId));
     const timer = setInterval(step, 1000);
     step();
     return () => clearInterval(timer);
@@ -47,7 +51,7 @@ const real: PositionSource = {
         precisely,
       ),
     ),
-  watch: (tell, fail) => {
+  watch: (_userId, tell, fail) => {
     const watch = navigator.geolocation.watchPosition(
       position => tell(toFix(position)),
       ({ code }) => fail(code),
