@@ -24,9 +24,10 @@ const shapes = {
 
 const filled = (shape, color) => shape.replace('/>', ` fill="${color}"/>`);
 
-const onGround = (drawing, { ground, rim, shape = 'disc' }) =>
+const onGround = ({ name: title, drawing }, { ground, rim, shape = 'disc' }) =>
   [
     '<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 100 100">',
+    `<title>${title}</title>`,
     `<clipPath id="a">${shapes[shape](3)}</clipPath>`,
     filled(shapes[shape](0), rim),
     filled(shapes[shape](3), ground),
@@ -38,7 +39,7 @@ const drawings = folder =>
   readdirSync(new URL(`drawings/${folder}/`, assets)).map(file => ({
     name: basename(file, '.svg'),
     drawing: readFileSync(new URL(`drawings/${folder}/${file}`, assets), 'utf8')
-      .replace(/<svg[^>]*>|<\/svg>|<!--.*?-->/gs, '')
+      .replace(/<svg[^>]*>|<\/svg>|<title>.*?<\/title>/gs, '')
       .replace(/\s*\n\s*/g, ''),
   }));
 
@@ -47,21 +48,25 @@ const write = (folder, name, picture) => {
   writeFileSync(new URL(`pictures/${folder}/${name}.svg`, assets), picture);
 };
 
-for (const { name, drawing } of drawings('dogs')) {
-  write('dogs', name, onGround(drawing, { ground: white, rim: white }));
-  write('dogs', `${name}-bordered`, onGround(drawing, { ground: white, rim: brown }));
+for (const dog of drawings('dogs')) {
+  write('dogs', dog.name, onGround(dog, { ground: white, rim: white }));
+  write('dogs', `${dog.name}-bordered`, onGround(dog, { ground: white, rim: brown }));
   for (const [tint, ground] of Object.entries(tints))
-    write('dogs', `${name}-${tint}`, onGround(drawing, { ground, rim: white }));
+    write('dogs', `${dog.name}-${tint}`, onGround(dog, { ground, rim: white }));
 }
 
-for (const { name, drawing } of drawings('vehicles')) {
-  write('vehicles', name, onGround(drawing, { ground: white, rim: white }));
-  write('vehicles', `${name}-bordered`, onGround(drawing, { ground: white, rim: brown }));
+for (const vehicle of drawings('vehicles')) {
+  write('vehicles', vehicle.name, onGround(vehicle, { ground: white, rim: white }));
+  write('vehicles', `${vehicle.name}-bordered`, onGround(vehicle, { ground: white, rim: brown }));
 }
 
-for (const { name, drawing } of drawings('people')) {
-  const ground = '#f3c9a5';
-  write('people', name, onGround(drawing, { ground, rim: white }));
-  write('people', `${name}-map`, onGround(drawing, { ground, rim: white, shape: 'square' }));
-  write('people', `${name}-bordered`, onGround(drawing, { ground, rim: brown, shape: 'square' }));
+for (const person of drawings('people')) {
+  const ground = '#c6dcc0';
+  write('people', person.name, onGround(person, { ground, rim: white }));
+  write('people', `${person.name}-map`, onGround(person, { ground, rim: white, shape: 'square' }));
+  write(
+    'people',
+    `${person.name}-bordered`,
+    onGround(person, { ground, rim: brown, shape: 'square' }),
+  );
 }
