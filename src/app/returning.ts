@@ -6,7 +6,7 @@ export const returning = <State extends NavigationState, Action extends Navigati
 ): Partial<Router<State, Action>> => ({
   getStateForAction: (state, action, options) => {
     if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
-    const payload = { pop: true, merge: true, ...action.payload };
+    const payload = { ...action.payload, pop: true, merge: true };
     return original.getStateForAction(state, { ...action, payload }, options);
   },
 });
