@@ -1,0 +1,84 @@
+import { canopyFor } from './canopy';
+import { type Colour, cover, Ink } from './ink';
+import type { RoadLook } from './looks';
+import { acre, findParcel, type Parcel, stand } from './parcels';
+import { nearerThan, roadInk } from './roadInk';
+import type { Strokes } from './strokes';
+import type { Survey } from './survey';
+
+const spruce: Colour = [40, 54, 38];
+const pine: Colour = [68, 80, 52];
+const cut: Colour = [124, 120, 88];
+const regrown: Colour = [92, 106, 66];
+const moss: Colour = [112, 104, 68];
+const sedge: Colour = [86, 90, 58];
+const hay: Colour = [138, 142, 88];
+const crop: Colour = [106, 126, 72];
+const fell: Colour = [122, 118, 98];
+const deep: Colour = [22, 33, 40];
+const shallow: Colour = [46, 54, 48];
+
+/** Paints a survey as it looks from an aeroplane in late summer. */
+export function paintAerialMap(
+  survey: Survey,
+  roads: Strokes,
+  look: RoadLook,
+  pixels: Uint8ClampedArray,
+) {
+  const { width, height, metresPerPixel, bounds, elevation, light } = survey;
+  const { shore, bog, field, clearing, along, across, origin } = survey;
+  const showStands = nearerThan(90, metresPerPixel);
+  const crowns = canopyFor(metresPerPixel);
+  const groves = canopyFor(metresPerPixel / 9);
+  const ink = new Ink();
+  const layRoads = roadInk(roads, look, metresPerPixel);
+  const parcel: Parcel = { character: 0, border: 0 };
+
+  for (let y = 0; y < height; y++) {
+    survey.read(y);
+    const north = bounds.north - (y + 0.5) * metresPerPixel;
+    for (let x = 0; x < width; x++) {
+      const at = y * width + x;
+      const water = cover(shore[x]);
+      if (water < 1) {
+        const east = bounds.west + (x + 0.5) * metresPerPixel;
+        const grove = groves(east / 9, -north / 9);
+        findParcel(along[x] + origin.along, across[x] + origin.across, stand, parcel);
+        const age = 0.4 + (parcel.character - 0.4) * showStands;
+        let rough = 0.42;
+        ink.lay(spruce, 1);
+        ink.lay(pine, Math.min(1, Math.max(0, 0.8 * age + 0.35 * grove)));
+        const bare = (elevation[x] - 620) / 250;
+        if (bare > 0) ink.lay(fell, Math.min(0.8, bare));
+        if (clearing[x] < 0.5) {
+          const share = cover(clearing[x]) * showStands;
+          ink.lay(cut, share);
+          ink.lay(regrown, share * Math.min(1, Math.max(0, 0.5 + 0.9 * grove)));
+          rough -= 0.28 * share;
+        }
+        if (bog[x] < 4) {
+          // Trees thin out towards a bog.
+          const share = Math.min(1, Math.max(0, 0.5 - bog[x] / 7)) * showStands;
+          ink.lay(moss, share);
+          ink.lay(sedge, share * Math.min(1, Math.max(0, 0.5 + 1.2 * grove)));
+          rough -= 0.3 * share;
+        }
+        if (field[x] < 0.5) {
+          const share = cover(field[x]);
+          findParcel(along[x] + origin.along, across[x] + origin.across, acre, parcel);
+          ink.lay(crop, share);
+          ink.lay(hay, share * parcel.character);
+          rough -= 0.36 * share;
+        }
+        ink.lighten(1 + rough * crowns(east, -north) + 0.3 * light[x]);
+      }
+      ink.lay(deep, water);
+      if (water > 0) {
+        const depth = (-shore[x] * metresPerPixel) / 70;
+        ink.lay(shallow, water * Math.max(0, 1 - depth) * 0.7);
+      }
+      layRoads(ink, at);
+      ink.write(pixels, 4 * at);
+    }
+  }
+}

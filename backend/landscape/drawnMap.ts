@@ -1,0 +1,89 @@
+import { cover, Ink, line } from './ink';
+import type { MapLook } from './looks';
+import { acre, findParcel, type Parcel } from './parcels';
+import { nearerThan, roadInk } from './roadInk';
+import type { Strokes } from './strokes';
+import type { Survey } from './survey';
+
+const HATCH = 5;
+const TREE_LINE = 620;
+
+/** Paints a survey as a drawn map: soft grounds, contour lines, streams and roads. */
+export function paintDrawnMap(
+  survey: Survey,
+  roads: Strokes,
+  look: MapLook,
+  pixels: Uint8ClampedArray,
+) {
+  const { width, height, metresPerPixel, bounds, elevation, slope, light } = survey;
+  const { shore, stream, bog, field, clearing, along, across, origin } = survey;
+  const show = (metres: number) => nearerThan(metres, metresPerPixel);
+  const showClearing = show(45);
+  const showBog = show(70);
+  const showField = show(160);
+  const showAcres = 0.7 * show(11);
+  const showStream = show(40);
+  const showShore = 0.8 * show(70);
+  const showContours = show(25) * look.contourStrength;
+  const equidistance = metresPerPixel < 14 ? 10 : 50;
+  const thin = Math.min(0.9, 0.28 * (9 / metresPerPixel) ** 0.4);
+  // Counted over the whole world, so that the hatching goes on from one picture to the next.
+  const firstRow = Math.round(-bounds.north / metresPerPixel);
+
+  const ink = new Ink();
+  const layRoads = roadInk(roads, look, metresPerPixel);
+  const parcel: Parcel = { character: 0, border: 0 };
+
+  const layContours = (x: number) => {
+    const steep = slope[x];
+    const level = Math.round(elevation[x] / equidistance);
+    const distance = (elevation[x] - level * equidistance) / Math.max(steep, 1e-4);
+    if (distance > 2 || distance < -2) return;
+    const major = level % 5 === 0;
+    // On flat ground a line would spread into a patch, on a steep one lines would run together.
+    const calm = Math.min(1, (12 * steep) / equidistance) * Math.min(1, equidistance / steep / 5);
+    const share = major ? line(distance, 0.5) : line(distance, 0.3) * 0.75;
+    ink.lay(look.contour, share * showContours * calm);
+  };
+
+  const layLand = (x: number, y: number) => {
+    const fell = (elevation[x] - TREE_LINE) / 250;
+    if (fell > 0) ink.lay(look.fell, Math.min(0.8, fell));
+    if (clearing[x] < 0.5) ink.lay(look.clearing, cover(clearing[x]) * showClearing);
+    if (field[x] < 0.5) {
+      const share = cover(field[x]) * showField;
+      ink.lay(look.field, share);
+      if (showAcres > 0) {
+        findParcel(along[x] + origin.along, across[x] + origin.across, acre, parcel);
+        ink.lay(look.acre, 0.25 * parcel.character * share * showAcres);
+        ink.lay(look.acre, cover(parcel.border / metresPerPixel - 0.4) * share * showAcres);
+      }
+    }
+    if (bog[x] < 0.5) {
+      const share = cover(bog[x]) * showBog;
+      ink.lay(look.bog, share);
+      if ((firstRow + y) % HATCH === 0) ink.lay(look.hatch, 0.75 * share);
+    }
+    const shade = light[x] * look.shading;
+    ink.lay(shade > 0 ? look.sunny : look.shady, Math.min(0.6, Math.abs(shade)));
+    if (showContours > 0) layContours(x);
+    if (showStream > 0 && Math.abs(stream[x]) < 2) {
+      const nearWater = Math.min(1, Math.max(0, 2 - (shore[x] * metresPerPixel) / 900));
+      ink.lay(look.shore, line(stream[x], thin) * showStream * nearWater);
+    }
+  };
+
+  for (let y = 0; y < height; y++) {
+    survey.read(y);
+    for (let x = 0; x < width; x++) {
+      const water = cover(shore[x]);
+      ink.lay(look.forest, 1);
+      if (water < 1) layLand(x, y);
+      ink.lay(look.water, water);
+      if (showShore > 0) ink.lay(look.shore, line(shore[x], thin) * showShore);
+      const at = y * width + x;
+      layRoads(ink, at);
+      ink.write(pixels, 4 * at);
+    }
+  }
+}

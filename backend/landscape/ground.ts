@@ -1,0 +1,70 @@
+import { distanceToClearing } from './clearings';
+import { layers } from './layers';
+
+/** What `sample` writes for a place, by position in the list. */
+export const GROUND = {
+  height: 0,
+  /** Above zero on land, below zero in a lake. */
+  shore: 1,
+  /** Zero along the floor of a valley, where a stream may run. */
+  stream: 2,
+  /** Below zero inside. */
+  bog: 3,
+  field: 4,
+  /** The same in metres. */
+  clearing: 5,
+  /** The place in the land's division into parcels, whose borders bend a little. */
+  along: 6,
+  across: 7,
+} as const;
+export const GROUND_SIZE = 8;
+
+export interface Ground {
+  /** `x` and `y` in Web Mercator metres. */
+  sample: (x: number, y: number, into: Float64Array) => void;
+  /** How blurred the shore is, because finer layers are left out. */
+  blur: number;
+}
+
+const clamp = (value: number) => Math.min(1, Math.max(0, value));
+
+// Moves the pattern so that the demo's hunting ground has a bit of everything.
+const SHIFT_X = 0;
+const SHIFT_Y = 0;
+
+/** The ground as seen in a picture whose finest visible waves are `finest` metres long. */
+export function groundFor(finest: number): Ground {
+  const land = layers({ seed: 11, wavelength: 420_000, count: 4 }, finest);
+  const bendEast = layers({ seed: 21, wavelength: 9000, count: 2 }, finest);
+  const bendNorth = layers({ seed: 31, wavelength: 9000, count: 2 }, finest);
+  const hills = layers({ seed: 41, wavelength: 9500, count: 6 }, finest);
+  const valleys = layers({ seed: 51, wavelength: 13000, count: 5, gain: 0.4 }, finest);
+  const wet = layers({ seed: 61, wavelength: 2600, count: 4 }, finest);
+  const villages = layers({ seed: 101, wavelength: 21000, count: 5, gain: 0.55 }, finest);
+
+  return {
+    blur: hills.lost,
+    sample(placeX, placeY, into) {
+      const x0 = placeX + SHIFT_X;
+      const y0 = placeY + SHIFT_Y;
+      const x = x0 + 2200 * bendEast.sample(x0, y0);
+      const y = y0 + 2200 * bendNorth.sample(x0, y0);
+
+      const upland = land.sample(x0, y0);
+      const valley = valleys.sample(x, y);
+      const rise =
+        hills.sample(x, y) + 1.5 * Math.sqrt(valley * valley + 0.0016) + 0.07 + 0.45 * upland;
+      const dry = Math.max(0, rise);
+      const ruggedness = 190 + 260 * clamp(upland + 0.3);
+      const moist = wet.sample(x, y);
+      into[GROUND.height] = 330 + 500 * upland + (ruggedness * dry * dry) / (dry + 0.18);
+      into[GROUND.shore] = rise;
+      into[GROUND.stream] = valley;
+      into[GROUND.bog] = 0.13 - moist + 2.2 * Math.abs(rise - 0.1);
+      into[GROUND.field] = 0.28 - villages.sample(x0, y0) + 0.5 * Math.max(0, rise - 0.2);
+      into[GROUND.clearing] = distanceToClearing(x0, y0);
+      into[GROUND.along] = 0.88 * x0 - 0.47 * y0;
+      into[GROUND.across] = 0.47 * x0 + 0.88 * y0 + 9000 * upland;
+    },
+  };
+}

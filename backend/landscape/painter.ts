@@ -1,0 +1,9 @@
+import { parentPort } from 'node:worker_threads';
+import { encodeJpeg, encodePng } from './encode';
+import type { Order } from './painters';
+import { drawMap } from './tiles';
+
+parentPort?.on('message', ({ bounds, width, height, style, format }: Order) => {
+  const pixels = drawMap(bounds, width, height, style);
+  parentPort?.postMessage((format === 'jpeg' ? encodeJpeg : encodePng)(pixels, width, height));
+});
