@@ -1,7 +1,7 @@
 import { phonePositionAt } from '../world/phoneWalk';
 
 const FIRST_USER = 1001;
-const APART_MS = 1_200_000;
+const APART_MS = 3_150_000;
 
 /**
  * Where the browser app is in place of a phone. The demo user walks where the demo dogs look for
