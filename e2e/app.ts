@@ -54,7 +54,7 @@ export const test = base.extend<Options & Fixtures>({
       await page.getByText('Sign in', { exact: true }).click();
       await page.getByPlaceholder('Email').fill(email);
       await page.getByPlaceholder('Password').fill('forest123');
-      await page.getByText('Login', { exact: true }).click();
+      await page.getByRole('button', { name: 'Login' }).click();
     });
   },
 });
