@@ -21,7 +21,7 @@ export interface World {
   actor: (id: number) => ActorState | undefined;
   /** At most the last six hours, in order of time. */
   trail: (id: number, fromMs: number, toMs: number) => Fix[];
-  /** Days past as well, one fix for each `intervalSeconds`. */
+  /** Days past as well, one fix for each `intervalSeconds`; at most a week at a time. */
   historyRoute: (id: number, fromMs: number, toMs: number, intervalSeconds?: number) => Fix[];
   /** From now on the actor only moves when it is placed, and its trail holds only these places. */
   place: (id: number, latitude: number, longitude: number, timeMs: number) => void;
@@ -32,6 +32,7 @@ export interface World {
 }
 
 const DAY_MS = 24 * HOUR_MS;
+const LONGEST_HISTORY_MS = 7 * DAY_MS;
 /** On days past the trackers were on for one morning's hunt, in UTC. */
 const [HUNT_BEGINS, HUNT_ENDS] = [6 * HOUR_MS, 10 * HOUR_MS];
 
@@ -69,7 +70,8 @@ export function createWorld({ seed, cast, start = Date.now() }: WorldOptions): W
       actors.get(id)?.fixes(Math.max(fromMs, now - TRAIL_MS), toMs, now) ?? [],
     historyRoute(id, fromMs, toMs, intervalSeconds = 60) {
       let next = 0;
-      return (actors.get(id)?.fixes(fromMs, toMs, now) ?? []).filter(({ time }) => {
+      const from = Math.max(fromMs, Math.min(toMs, now) - LONGEST_HISTORY_MS);
+      return (actors.get(id)?.fixes(from, toMs, now) ?? []).filter(({ time }) => {
         if (time < next) return false;
         next = time + intervalSeconds * 1000;
         return true;
