@@ -1,4 +1,5 @@
-import { noise } from './noise';
+import { GROUND, GROUND_SIZE, groundFor } from './ground';
+import { isOnRoad } from './roadCells';
 
 export type GroundKind = 'forest' | 'clearing' | 'lake' | 'bog' | 'field' | 'road';
 
@@ -9,11 +10,21 @@ export interface Terrain {
 }
 
 const EARTH_RADIUS = 6378137;
+const ground = groundFor(0);
+const place = new Float64Array(GROUND_SIZE);
+
+function kindAt(x: number, y: number): GroundKind {
+  if (isOnRoad(x, y)) return 'road';
+  if (place[GROUND.shore] < 0) return 'lake';
+  if (place[GROUND.bog] < 0) return 'bog';
+  if (place[GROUND.field] < 0) return 'field';
+  return place[GROUND.clearing] < 0 ? 'clearing' : 'forest';
+}
 
 /** What a person finds at a place; the map pictures show the same. */
 export function terrainAt(latitude: number, longitude: number): Terrain {
   const x = (EARTH_RADIUS * longitude * Math.PI) / 180;
-  const y = EARTH_RADIUS * Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
-  const relief = noise(x / 6000, y / 6000, 1) + 0.4 * noise(x / 2100, y / 2100, 2);
-  return { kind: relief < -0.33 ? 'lake' : 'forest', height: 400 + 150 * relief };
+  const y = EARTH_RADIUS * Math.asinh(Math.tan((latitude * Math.PI) / 180));
+  ground.sample(x, y, place);
+  return { kind: kindAt(x, y), height: place[GROUND.height] };
 }
