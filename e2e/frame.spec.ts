@@ -1,13 +1,9 @@
 import { expect, test } from './app';
 import { skipIntro } from './storedState';
 
-test.beforeEach(async ({ page, backend, open }) => {
+test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);
-  await open();
-  await page.getByText('Sign in', { exact: true }).click();
-  await page.getByPlaceholder('Email').fill('demo@example.com');
-  await page.getByPlaceholder('Password').fill('forest123');
-  await page.getByRole('button', { name: 'Login' }).click();
+  await signIn();
 });
 
 test('the drawer shows who is signed in and leads away from the map and back', async ({ page }) => {
