@@ -22,14 +22,16 @@ const readJson = (text: string) => {
 };
 
 /** Both readings of a request's body; the one that does not apply is empty. */
-export const readBody = async (request: IncomingMessage) => {
+export const readBody = async (
+  request: IncomingMessage,
+): Promise<{ body: Record<string, never>; form: FormData }> => {
   const type = request.headers['content-type'] ?? '';
   const bytes = await readBytes(request);
   if (/^(multipart\/form-data|application\/x-www-form-urlencoded)/.test(type)) {
     const form = await new Response(new Uint8Array(bytes), {
       headers: { 'content-type': type },
     }).formData();
-    return { body: {}, form };
+    return { body: {}, form: form as unknown as FormData };
   }
   return { body: bytes.length ? readJson(bytes.toString()) : {}, form: new FormData() };
 };

@@ -12,6 +12,7 @@ import { navigationRef } from '../resources/navigation';
 import { AppWrapper } from './AppWrapper';
 import { CrashGuard } from './crash/CrashGuard';
 import { ensureDeviceId } from './ensureDeviceId';
+import { loadScreensAhead } from './lazyScreen';
 import { linking } from './linking';
 import { MainStack } from './MainStack';
 import { PersistGate } from './PersistGate';
@@ -28,7 +29,10 @@ const useStart = () =>
     screen.hideLaunchImage();
     screen.clearBadge();
     permissions.request('notifications').catch(() => undefined);
-    persistor.restored.then(() => store.dispatch(ensureDeviceId()));
+    persistor.restored.then(() => {
+      store.dispatch(ensureDeviceId());
+      loadScreensAhead();
+    });
     return onBackKey(goBack);
   }, []);
 
@@ -55,6 +59,7 @@ export const App = () => {
       <AppWrapper>
         <NavigationContainer
           ref={navigationRef}
+          navigationInChildEnabled
           linking={linking}
           documentTitle={{ formatter: () => 'Tovisk' }}
         >

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { MainParams } from '../resources/navigation';
+import { returning } from './returning';
 import { screens } from './screens';
 
 const Stack = createStackNavigator<MainParams>();
@@ -7,6 +8,7 @@ const Stack = createStackNavigator<MainParams>();
 export const MainStack = () => (
   <Stack.Navigator
     initialRouteName="SplashScreen"
+    UNSTABLE_router={returning}
     screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
   >
     {screens.map(({ name, screen, options }) => (

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../components/BackButton';
 import { ChatHeader } from '../components/ChatHeader';
@@ -6,17 +7,24 @@ import { ChatContainer } from '../components/ScreenBody';
 import { Text } from '../components/Text';
 import { colors } from '../resources/colors';
 
-/** Stands where a screen is still to come. */
-export const NotHereYet = () => (
-  <CustomSafeAreaView style={{ backgroundColor: colors.brown }}>
-    <ChatHeader renderLeft={<BackButton />} />
-    <ChatContainer>
-      <View style={styles.centre}>
-        <Text style={styles.text}>This page is not here yet.</Text>
-      </View>
-    </ChatContainer>
-  </CustomSafeAreaView>
-);
+/** Stands where a screen is still to come; it always leads on to the map or back. */
+export const NotHereYet = () => {
+  const navigation = useNavigation();
+  const leave = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigation.reset({ index: 0, routes: [{ name: 'RootNavigator' }] });
+  };
+  return (
+    <CustomSafeAreaView style={{ backgroundColor: colors.brown }}>
+      <ChatHeader renderLeft={<BackButton onPress={leave} />} />
+      <ChatContainer>
+        <View style={styles.centre}>
+          <Text style={styles.text}>This page is not here yet.</Text>
+        </View>
+      </ChatContainer>
+    </CustomSafeAreaView>
+  );
+};
 
 const styles = StyleSheet.create({
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -3,6 +3,7 @@ import type { AuthParams, IntroParams } from '../resources/navigation';
 import { useAppSelector } from '../store/hooks';
 import { lazyScreen } from './lazyScreen';
 import { NotHereYet } from './NotHereYet';
+import { returning } from './returning';
 
 const screenOptions = { headerShown: false, animation: 'none' } as const;
 
@@ -10,7 +11,11 @@ const Auth = createStackNavigator<AuthParams>();
 const LoginScreen = lazyScreen(() => import('../account/screens/LoginScreen'));
 
 export const AuthStack = () => (
-  <Auth.Navigator initialRouteName="LoginScreen" screenOptions={screenOptions}>
+  <Auth.Navigator
+    initialRouteName="LoginScreen"
+    UNSTABLE_router={returning}
+    screenOptions={screenOptions}
+  >
     <Auth.Screen name="LoginScreen" component={LoginScreen} />
     <Auth.Screen name="RegisterScreen" component={NotHereYet} />
     <Auth.Screen name="ForgotPassword" component={NotHereYet} />
@@ -19,6 +24,10 @@ export const AuthStack = () => (
 );
 
 const Intro = createStackNavigator<IntroParams>();
+const Intro1 = lazyScreen(() => import('../guides/intro/Intro1'));
+const IntroActivity = lazyScreen(() => import('../guides/intro/IntroActivity'));
+const Intro2 = lazyScreen(() => import('../guides/intro/Intro2'));
+const Intro3 = lazyScreen(() => import('../guides/intro/Intro3'));
 
 /** Opens where the user left the introduction. */
 export const IntroStack = () => {
@@ -26,12 +35,13 @@ export const IntroStack = () => {
   return (
     <Intro.Navigator
       initialRouteName={(next || 'Intro1') as keyof IntroParams}
+      UNSTABLE_router={returning}
       screenOptions={screenOptions}
     >
-      <Intro.Screen name="Intro1" component={NotHereYet} />
-      <Intro.Screen name="IntroActivity" component={NotHereYet} />
-      <Intro.Screen name="Intro2" component={NotHereYet} />
-      <Intro.Screen name="Intro3" component={NotHereYet} />
+      <Intro.Screen name="Intro1" component={Intro1} />
+      <Intro.Screen name="IntroActivity" component={IntroActivity} />
+      <Intro.Screen name="Intro2" component={Intro2} />
+      <Intro.Screen name="Intro3" component={Intro3} />
     </Intro.Navigator>
   );
 };

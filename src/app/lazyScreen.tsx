@@ -15,7 +15,10 @@ export const lazyScreen = (load: Load): ComponentType => {
   );
 };
 
-/** Fetches the rest in quiet moments, so that no screen is missing once the signal is gone. */
-export const loadRemainingScreens = async () => {
+/**
+ * Loads the screens ahead, one after the other: opening one is quick then, and none is missing once
+ * the signal is gone.
+ */
+export const loadScreensAhead = async () => {
   for (const load of loads) await load().catch(() => undefined);
 };

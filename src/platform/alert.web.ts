@@ -23,7 +23,7 @@ const element = (tag: string, text: string) =>
   Object.assign(document.createElement(tag), { textContent: text });
 
 /** Browsers' own alerts stop the page and know one button only, so this one is drawn in the page. */
-export const showAlert = ((title, message, buttons = [{}], options = {}) => {
+export const showAlert: ShowAlert = (title, message, buttons = [{}], options = {}) => {
   addStyles();
   const dialog = document.createElement('dialog');
   dialog.className = 'system-alert';
@@ -52,4 +52,4 @@ export const showAlert = ((title, message, buttons = [{}], options = {}) => {
   });
   document.body.append(dialog);
   dialog.showModal();
-}) satisfies ShowAlert;
+};

@@ -3,8 +3,10 @@ import * as LocalAuthentication from 'expo-local-authentication';
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
 import * as Notifications from 'expo-notifications';
-import { Linking } from 'react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android only
+import { Linking, PermissionsAndroid } from 'react-native';
 import type { PermissionAnswer, PermissionKind, Permissions } from './permissions.types';
+import { platformName } from './platformName';
 
 type Response = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
 type Asker = { check: () => Promise<Response>; request: () => Promise<Response> };
@@ -13,6 +15,16 @@ type Asker = { check: () => Promise<Response>; request: () => Promise<Response> 
 const faceId = async () => {
   const granted = await LocalAuthentication.isEnrolledAsync();
   return { granted, canAskAgain: !granted };
+};
+
+/** iOS asks for it by itself when the tracking starts. */
+const motion = async (ask: (permission: 'android.permission.ACTIVITY_RECOGNITION') => unknown) => {
+  if (platformName() === 'ios') return { granted: true, canAskAgain: true };
+  const answer = await ask('android.permission.ACTIVITY_RECOGNITION');
+  return {
+    granted: answer === true || answer === 'granted',
+    canAskAgain: answer !== 'never_ask_again',
+  };
 };
 
 const askers: Record<PermissionKind, Asker> = {
@@ -29,6 +41,10 @@ const askers: Record<PermissionKind, Asker> = {
     request: Notifications.requestPermissionsAsync,
   },
   faceId: { check: faceId, request: faceId },
+  motion: {
+    check: () => motion(PermissionsAndroid.check),
+    request: () => motion(PermissionsAndroid.request),
+  },
   location: {
     check: Location.getForegroundPermissionsAsync,
     request: Location.requestForegroundPermissionsAsync,

@@ -1,5 +1,5 @@
 export type PermissionKind =
-  'camera' | 'photos' | 'notifications' | 'faceId' | 'location' | 'backgroundLocation';
+  'camera' | 'photos' | 'notifications' | 'faceId' | 'motion' | 'location' | 'backgroundLocation';
 
 export type PermissionAnswer = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 

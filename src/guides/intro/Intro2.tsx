@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { Text } from '../../components/Text';
+import { showAlert } from '../../platform/alert';
+import { buildSetting } from '../../platform/buildSetting';
+import { permissions } from '../../platform/permissions';
+import { screen } from '../../platform/screen';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import { setNextIntro } from '../setters';
+
+const openPrivacyPolicy = () => {
+  Linking.openURL(buildSetting('PRIVACY_URL')).catch(() => undefined);
+};
+
+/** Explains the location permission for all the time; no way leads here at present. */
+const Intro2 = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+
+  useEffect(() => screen.colourNavigationBar(colors.yelow), []);
+
+  const askForLocation = async () => {
+    await permissions.request('location');
+    dispatch(setNextIntro('IntroActivity'));
+    navigation.navigate('IntroActivity');
+  };
+  const explain = () =>
+    showAlert(t('intro.2.title'), t('intro.2.popupMessage'), [
+      { text: t('button.continue'), onPress: () => askForLocation().catch(() => undefined) },
+    ]);
+
+  return (
+    <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('intro.2.title')}
+        </Text>
+        <View style={styles.card}>
+          <Text style={styles.bold}>{t('intro.2.description1')}</Text>
+          <Text style={styles.text}>{t('intro.2.description2')}</Text>
+          <Text style={styles.small}>
+            {t('intro.2.description3')}{' '}
+            <Text accessibilityRole="link" style={styles.link} onPress={openPrivacyPolicy}>
+              {t('privacyPolicy')}
+            </Text>
+          </Text>
+          <Text accessibilityRole="button" style={styles.next} onPress={explain}>
+            {t('button.next').toUpperCase()}
+          </Text>
+        </View>
+        <Button onPress={explain}>{t('button.continue')}</Button>
+      </ScrollView>
+    </CustomSafeAreaView>
+  );
+};
+
+export default Intro2;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: 20 },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 24, textAlign: 'center', color: colors.yelow },
+  card: { backgroundColor: colors.white, borderRadius: 20, padding: 24, gap: 14 },
+  bold: { fontFamily: 'Roboto-Bold', fontSize: 16, color: colors.brown },
+  text: { fontSize: 16, color: colors.brown },
+  small: { fontSize: 13, color: colors.brown },
+  link: { textDecorationLine: 'underline', fontSize: 13 },
+  next: {
+    alignSelf: 'flex-end',
+    padding: 12,
+    fontFamily: 'Roboto-Medium',
+    fontSize: 16,
+    color: colors.yelow,
+  },
+});

@@ -1,0 +1,160 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { Button, buttonStyleObject } from '../../components/Button';
+import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { Text } from '../../components/Text';
+import { buildSetting } from '../../platform/buildSetting';
+import { screen } from '../../platform/screen';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { setAlreadyShow, setIsFirstEnterGuide, setNextIntro } from '../setters';
+
+const SLIDES = 3;
+
+type SlideProps = { picture: ReactNode; title: string; children: ReactNode };
+
+const Slide = ({ picture, title, children }: SlideProps) => {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.slide, { width }]}>
+      <View style={styles.circle}>{picture}</View>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+};
+
+const Description = ({ children }: { children: string }) => (
+  <View style={styles.card}>
+    <Text style={styles.text}>{children}</Text>
+  </View>
+);
+
+const Dots = ({ current }: { current: number }) => (
+  <View style={styles.dots}>
+    {Array.from({ length: SLIDES }, (_, index) => (
+      <View
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dots are their places
+        key={index}
+        style={[styles.dot, index === current && { backgroundColor: colors.yelow }]}
+      />
+    ))}
+  </View>
+);
+
+const Choices = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const userName = useAppSelector(({ userReducer }) => userReducer.credentials.username);
+  const isDemo = Boolean(userName) && userName === buildSetting('DEMO_ACCOUNT');
+  const leaveFor = (name: 'PassedGuide' | 'RootNavigator') =>
+    navigation.getParent()?.reset({ index: 0, routes: [{ name }] });
+  const start = () => {
+    dispatch(setIsFirstEnterGuide(false));
+    leaveFor('RootNavigator');
+  };
+  return (
+    <View style={styles.choices}>
+      {!isDemo && (
+        <Button buttonStyle={buttonStyleObject.bordered} onPress={() => leaveFor('PassedGuide')}>
+          {t('button.learnMore')}
+        </Button>
+      )}
+      <Button onPress={start}>{t('button.letsGo')}</Button>
+    </View>
+  );
+};
+
+/** The last part of the introduction: what the app does, and the way in. */
+const Intro3 = () => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+
+  useEffect(() => {
+    screen.colourNavigationBar(colors['light-grey2']);
+    dispatch(setNextIntro('Intro1'));
+    dispatch(setAlreadyShow(true));
+  }, [dispatch]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setCurrent(Math.round(nativeEvent.contentOffset.x / width));
+
+  return (
+    <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }} paddingBottom={20}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={follow}
+        testID="intro-slides"
+      >
+        <Slide
+          picture={<Picture source={pictures.IntroFootpring} style={styles.picture} />}
+          title={t('intro.3.slide1.label')}
+        >
+          <Description>{t('intro.3.slide1.description')}</Description>
+        </Slide>
+        <Slide
+          picture={<Picture source={pictures.IntroIntro2} style={styles.picture} />}
+          title={t('intro.3.slide2.label')}
+        >
+          <Description>{t('intro.3.slide2.description')}</Description>
+        </Slide>
+        <Slide
+          picture={
+            <View style={styles.ring}>
+              <MaterialCommunityIcons name="check" size={80} color={colors.green2} />
+            </View>
+          }
+          title={t('intro.3.slide3.label')}
+        >
+          <Choices />
+        </Slide>
+      </ScrollView>
+      <Dots current={current} />
+    </CustomSafeAreaView>
+  );
+};
+
+export default Intro3;
+
+const CIRCLE = 220;
+
+const styles = StyleSheet.create({
+  slide: { alignItems: 'center', justifyContent: 'center', padding: 24, gap: 28 },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    backgroundColor: colors.white,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  picture: { width: CIRCLE * 0.7, height: CIRCLE * 0.7 },
+  ring: { borderWidth: 6, borderColor: colors.green2, borderRadius: 70, padding: 20 },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 26, textAlign: 'center', color: colors.yelow },
+  card: { backgroundColor: colors.white, borderRadius: 16, padding: 20, width: '100%' },
+  text: { fontSize: 17, lineHeight: 25, textAlign: 'center', color: colors.brown },
+  choices: { width: '100%', gap: 12 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 10, padding: 16 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.lightGrey3 },
+});
