@@ -1,7 +1,9 @@
 import { terrainAt } from '../landscape/terrain';
 import { ahead, bearing, distance, type Spot, toPlace } from './spot';
 
-const CELL = 20;
+/** Metres; small enough for the smallest pond. */
+const CELL = 10;
+const SHORE_CELLS = 2;
 const REACH = 3000;
 const COLUMNS = (2 * REACH) / CELL;
 const [UNKNOWN, NO, YES] = [0, 1, 2];
@@ -22,8 +24,8 @@ function isLake(column: number, row: number) {
 }
 
 function touchesLake(column: number, row: number) {
-  for (let down = -1; down <= 1; down++) {
-    for (let right = -1; right <= 1; right++) {
+  for (let down = -SHORE_CELLS; down <= SHORE_CELLS; down++) {
+    for (let right = -SHORE_CELLS; right <= SHORE_CELLS; right++) {
       if (isLake(column + right, row + down)) return true;
     }
   }
@@ -49,7 +51,7 @@ export function isDryBetween(from: Spot, to: Spot): boolean {
 }
 
 export function isDryAround(middle: Spot, radius: number): boolean {
-  for (let metres = 0; metres <= radius; metres += 2 * CELL) {
+  for (let metres = 0; metres <= radius; metres += 4 * CELL) {
     for (let part = 0; part < 16; part++) {
       if (!isDry(ahead(middle, (part * Math.PI) / 8, metres))) return false;
     }
