@@ -1,6 +1,7 @@
 import { canopyFor } from './canopy';
 import { type Colour, cover, Ink } from './ink';
 import type { RoadLook } from './looks';
+import { noise } from './noise';
 import { acre, findParcel, type Parcel, stand } from './parcels';
 import { nearerThan, roadInk } from './roadInk';
 import type { Strokes } from './strokes';
@@ -8,12 +9,12 @@ import type { Survey } from './survey';
 
 const spruce: Colour = [40, 54, 38];
 const pine: Colour = [68, 80, 52];
-const cut: Colour = [124, 120, 88];
+const cut: Colour = [118, 114, 88];
 const regrown: Colour = [92, 106, 66];
-const moss: Colour = [112, 104, 68];
-const sedge: Colour = [86, 90, 58];
-const hay: Colour = [138, 142, 88];
-const crop: Colour = [106, 126, 72];
+const moss: Colour = [106, 100, 72];
+const sedge: Colour = [84, 86, 60];
+const hay: Colour = [134, 134, 92];
+const crop: Colour = [98, 112, 70];
 const fell: Colour = [122, 118, 98];
 const deep: Colour = [22, 33, 40];
 const shallow: Colour = [46, 54, 48];
@@ -29,7 +30,12 @@ export function paintAerialMap(
   const { shore, bog, field, clearing, along, across, origin } = survey;
   const showStands = nearerThan(90, metresPerPixel);
   const crowns = canopyFor(metresPerPixel);
-  const groves = canopyFor(metresPerPixel / 9);
+  const coarse = nearerThan(50, metresPerPixel);
+  const fine = nearerThan(14, metresPerPixel);
+  /** Patches of growth, about -1 to 1. */
+  const patches = (x: number, y: number) =>
+    (coarse > 0 ? 1.1 * coarse * noise(x / 170, y / 170, 601) : 0) +
+    (fine > 0 ? 0.8 * fine * noise((x + y) / 62, (x - y) / 62, 602) : 0);
   const ink = new Ink();
   const layRoads = roadInk(roads, look, metresPerPixel);
   const parcel: Parcel = { character: 0, border: 0 };
@@ -42,25 +48,25 @@ export function paintAerialMap(
       const water = cover(shore[x]);
       if (water < 1) {
         const east = bounds.west + (x + 0.5) * metresPerPixel;
-        const grove = groves(east / 9, -north / 9);
+        const patch = patches(east, north);
         findParcel(along[x] + origin.along, across[x] + origin.across, stand, parcel);
         const age = 0.4 + (parcel.character - 0.4) * showStands;
         let rough = 0.42;
         ink.lay(spruce, 1);
-        ink.lay(pine, Math.min(1, Math.max(0, 0.8 * age + 0.35 * grove)));
+        ink.lay(pine, Math.min(1, Math.max(0, 0.8 * age + 0.4 * patch)));
         const bare = (elevation[x] - 620) / 250;
         if (bare > 0) ink.lay(fell, Math.min(0.8, bare));
         if (clearing[x] < 0.5) {
           const share = cover(clearing[x]) * showStands;
           ink.lay(cut, share);
-          ink.lay(regrown, share * Math.min(1, Math.max(0, 0.5 + 0.9 * grove)));
+          ink.lay(regrown, share * Math.min(1, Math.max(0, 0.5 + 0.8 * patch)));
           rough -= 0.28 * share;
         }
         if (bog[x] < 4) {
           // Trees thin out towards a bog.
           const share = Math.min(1, Math.max(0, 0.5 - bog[x] / 7)) * showStands;
           ink.lay(moss, share);
-          ink.lay(sedge, share * Math.min(1, Math.max(0, 0.5 + 1.2 * grove)));
+          ink.lay(sedge, share * Math.min(1, Math.max(0, 0.5 + 0.9 * patch)));
           rough -= 0.3 * share;
         }
         if (field[x] < 0.5) {

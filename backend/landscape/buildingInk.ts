@@ -40,8 +40,8 @@ export function drawBuildings(
 
   const edge = 100;
   const district = (metre: number) => Math.floor(metre / DISTRICT);
-  for (let x = district(bounds.west - edge); x <= district(bounds.east + edge); x++) {
-    for (let y = district(bounds.south - edge); y <= district(bounds.north + edge); y++) {
+  for (let x = district(bounds.west - edge) - 1; x <= district(bounds.east + edge); x++) {
+    for (let y = district(bounds.south - edge) - 1; y <= district(bounds.north + edge); y++) {
       buildingsIn(x, y).forEach(draw);
     }
   }

@@ -25,10 +25,11 @@ export function paintDrawnMap(
   const showStream = show(40);
   const showShore = 0.8 * show(70);
   const showContours = show(25) * look.contourStrength;
-  const equidistance = metresPerPixel < 14 ? 10 : 50;
+  const equidistance = metresPerPixel < 3 ? 5 : metresPerPixel < 14 ? 10 : 50;
   const thin = Math.min(0.9, 0.28 * (9 / metresPerPixel) ** 0.4);
   // Counted over the whole world, so that the hatching goes on from one picture to the next.
   const firstRow = Math.round(-bounds.north / metresPerPixel);
+  const firstColumn = Math.round(bounds.west / metresPerPixel);
 
   const ink = new Ink();
   const layRoads = roadInk(roads, look, metresPerPixel);
@@ -41,7 +42,8 @@ export function paintDrawnMap(
     if (distance > 2 || distance < -2) return;
     const major = level % 5 === 0;
     // On flat ground a line would spread into a patch, on a steep one lines would run together.
-    const calm = Math.min(1, (12 * steep) / equidistance) * Math.min(1, equidistance / steep / 5);
+    const calm =
+      Math.min(1, steep / (0.005 * metresPerPixel)) * Math.min(1, equidistance / steep / 5);
     const share = major ? line(distance, 0.5) : line(distance, 0.3) * 0.75;
     ink.lay(look.contour, share * showContours * calm);
   };
@@ -62,7 +64,9 @@ export function paintDrawnMap(
     if (bog[x] < 0.5) {
       const share = cover(bog[x]) * showBog;
       ink.lay(look.bog, share);
-      if ((firstRow + y) % HATCH === 0) ink.lay(look.hatch, 0.75 * share);
+      const row = firstRow + y;
+      const gap = (firstColumn + x + 7 * row) % 27;
+      if (row % HATCH === 0 && (gap + 27) % 27 > 4) ink.lay(look.hatch, 0.75 * share);
     }
     const shade = light[x] * look.shading;
     ink.lay(shade > 0 ? look.sunny : look.shady, Math.min(0.6, Math.abs(shade)));

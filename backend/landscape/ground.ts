@@ -29,21 +29,21 @@ export interface Ground {
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
 // Moves the pattern so that the demo's hunting ground has a bit of everything.
-const SHIFT_X = 0;
-const SHIFT_Y = 0;
+const SHIFT_X = 350_457;
+const SHIFT_Y = 1_924_038;
 
 /** The ground as seen in a picture whose finest visible waves are `finest` metres long. */
 export function groundFor(finest: number): Ground {
   const land = layers({ seed: 11, wavelength: 420_000, count: 4 }, finest);
   const bendEast = layers({ seed: 21, wavelength: 9000, count: 2 }, finest);
   const bendNorth = layers({ seed: 31, wavelength: 9000, count: 2 }, finest);
-  const hills = layers({ seed: 41, wavelength: 9500, count: 6 }, finest);
-  const valleys = layers({ seed: 51, wavelength: 13000, count: 5, gain: 0.4 }, finest);
+  const hills = layers({ seed: 41, wavelength: 9500, count: 7 }, finest);
+  const valleys = layers({ seed: 51, wavelength: 13000, count: 5, gain: 0.33 }, finest);
   const wet = layers({ seed: 61, wavelength: 2600, count: 4 }, finest);
   const villages = layers({ seed: 101, wavelength: 21000, count: 5, gain: 0.55 }, finest);
 
   return {
-    blur: hills.lost,
+    blur: 0.35 * hills.lost,
     sample(placeX, placeY, into) {
       const x0 = placeX + SHIFT_X;
       const y0 = placeY + SHIFT_Y;
@@ -61,7 +61,7 @@ export function groundFor(finest: number): Ground {
       into[GROUND.shore] = rise;
       into[GROUND.stream] = valley;
       into[GROUND.bog] = 0.13 - moist + 2.2 * Math.abs(rise - 0.1);
-      into[GROUND.field] = 0.28 - villages.sample(x0, y0) + 0.5 * Math.max(0, rise - 0.2);
+      into[GROUND.field] = 0.34 - villages.sample(x0, y0) + 0.5 * Math.max(0, rise - 0.2);
       into[GROUND.clearing] = distanceToClearing(x0, y0);
       into[GROUND.along] = 0.88 * x0 - 0.47 * y0;
       into[GROUND.across] = 0.47 * x0 + 0.88 * y0 + 9000 * upland;

@@ -113,7 +113,7 @@ export function forestRoads(column: number, row: number): Road[] {
       }
     };
     build('gravel', 5, 60, 950);
-    build('track', 9, 16, 960);
+    build('track', 13, 16, 960);
     return roads;
   });
 }

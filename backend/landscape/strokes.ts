@@ -8,6 +8,8 @@ export type Strokes = Record<RoadClass, Float32Array>;
 const REACH = 7;
 const DASH = 7;
 const GAP = 4;
+const FARTHEST_COUNTRY = 500;
+const FARTHEST_FOREST = 85;
 
 /** For each pixel the distance in pixels to the nearest road of each kind. */
 export function roadStrokes(bounds: Bounds, width: number, height: number): Strokes {
@@ -49,12 +51,13 @@ export function roadStrokes(bounds: Bounds, width: number, height: number): Stro
     }
   };
 
+  if (metres > FARTHEST_COUNTRY) return strokes;
   for (let x = column(bounds.west - edge) - 1; x <= column(bounds.east + edge); x++) {
     for (let y = column(bounds.south - edge) - 1; y <= column(bounds.north + edge); y++) {
       countryRoads(x, y).forEach(draw);
     }
   }
-  if (metres < 100) {
+  if (metres < FARTHEST_FOREST) {
     for (let x = column(bounds.west - edge); x <= column(bounds.east + edge); x++) {
       for (let y = column(bounds.south - edge); y <= column(bounds.north + edge); y++) {
         forestRoads(x, y).forEach(draw);
