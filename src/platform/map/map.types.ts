@@ -53,6 +53,7 @@ export type MapViewProps = {
   maxZoomLevel?: number;
   rotateEnabled?: boolean;
   scrollEnabled?: boolean;
+  /** Keeps the marks of the phone's map service off the edges. */
   mapPadding?: EdgePadding;
   /** Centres a marker that is pressed. */
   moveOnMarkerPress?: boolean;
@@ -62,8 +63,6 @@ export type MapViewProps = {
   onRegionChange?: OnRegionChange;
   /** When it has come to rest, the first time right after its start. */
   onRegionChangeComplete?: OnRegionChange;
-  /** While the user drags the map. */
-  onPanDrag?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
