@@ -1,4 +1,4 @@
-import { MaterialIcons } from '@expo/vector-icons';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { permissions } from '../platform/permissions';
 import { colors } from '../resources/colors';
@@ -30,7 +30,7 @@ export const PermissionModal = ({ onClose, title, description, ...modal }: Props
           style={styles.close}
           onPress={onClose}
         >
-          <MaterialIcons name="close" size={25} color={colors.grey} />
+          <MaterialCommunityIcons name="close" size={25} color={colors.grey} />
         </TouchableOpacity>
         <Text style={styles.title}>{t(title || 'cameraPermission.title')}</Text>
         <Text style={styles.description}>{t(description || 'cameraPermission.description')}</Text>

@@ -1,0 +1,64 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
+import { pressOnSpace } from './pressOnSpace';
+
+type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
+
+type Props = Omit<PressableProps, 'style' | 'onPress'> & {
+  /** The state from outside; the box follows it whenever it changes. */
+  checked?: boolean;
+  defaultChecked?: boolean;
+  iconName?: IconName;
+  checkedIconName?: IconName;
+  size?: number;
+  color?: string;
+  onChange?: (checked: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const Checkbox = ({
+  checked,
+  defaultChecked = false,
+  iconName = 'checkbox-blank-outline',
+  checkedIconName = 'checkbox-marked',
+  size = 24,
+  color = colors.yelow,
+  disabled = false,
+  onChange,
+  style,
+  ...rest
+}: Props) => {
+  const [isTicked, setTicked] = useState(typeof checked === 'boolean' ? checked : defaultChecked);
+
+  useEffect(() => {
+    if (typeof checked === 'boolean') setTicked(checked);
+  }, [checked]);
+
+  const flip = () => {
+    if (disabled) return;
+    setTicked(!isTicked);
+    onChange?.(!isTicked);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={isTicked}
+      hitSlop={10}
+      {...pressOnSpace(flip)}
+      {...rest}
+      disabled={disabled}
+      onPress={flip}
+      style={style}
+    >
+      <MaterialCommunityIcons
+        name={isTicked ? checkedIconName : iconName}
+        size={size}
+        color={color}
+        style={{ opacity: disabled ? 0.6 : 1 }}
+      />
+    </Pressable>
+  );
+};

@@ -1,0 +1,62 @@
+import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
+import { FoldPress } from './FoldPress';
+import { band } from './SettingBand';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Text } from './Text';
+
+type Props = PropsWithChildren<{
+  label?: string;
+  value?: string;
+  /** Stands for the content while that is folded in: a colour swatch, for one. */
+  element?: ReactNode;
+  /** The first row of a group has the round corners of its screen. */
+  first?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  onChange?: (isOpen: boolean) => void;
+}>;
+
+export const DropComponent = ({
+  label,
+  value,
+  element,
+  first = false,
+  containerStyle,
+  onChange,
+  children,
+}: Props) => {
+  const [isOpen, setOpen] = useState(false);
+  const flip = () => {
+    setOpen(!isOpen);
+    onChange?.(!isOpen);
+  };
+  return (
+    <View>
+      <ShadowWrapper
+        containerViewStyle={containerStyle}
+        viewStyle={[band.row, first && styles.first]}
+      >
+        <FoldPress label={label} isOpen={isOpen} onPress={flip} />
+        <Text style={[band.label, styles.still]}>{label}</Text>
+        <View style={[styles.end, styles.still]}>
+          {value ? <Text style={band.value}>{value}</Text> : null}
+          {!isOpen && element}
+          <SimpleLineIcons
+            name={isOpen ? 'arrow-up' : 'arrow-down'}
+            size={18}
+            color={colors.grey}
+          />
+        </View>
+      </ShadowWrapper>
+      {isOpen && children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  first: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
+  still: { pointerEvents: 'none' },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

@@ -1,0 +1,33 @@
+import Animated from 'react-native-reanimated';
+import { colors } from '../resources/colors';
+
+type Props = { isUp: boolean; children: string };
+
+/** Lies in a field as its placeholder or stands small above it. The field itself names it to readers. */
+export const FloatingLabel = ({ isUp, children }: Props) => (
+  <Animated.Text
+    aria-hidden
+    allowFontScaling={false}
+    numberOfLines={1}
+    style={[label, isUp ? up : down]}
+  >
+    {children}
+  </Animated.Text>
+);
+
+const label = {
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  maxWidth: '90%',
+  fontFamily: 'Roboto-Regular',
+  fontSize: 15,
+  color: colors.grey,
+  pointerEvents: 'none',
+  transformOrigin: 'left',
+  transitionProperty: 'transform',
+  transitionDuration: 300,
+} as const;
+
+const up = { transform: [{ translateX: 10 }, { translateY: -5 }, { scale: 0.771 }] };
+const down = { transform: [{ translateX: 15 }, { translateY: 30 }, { scale: 0.971 }] };

@@ -1,0 +1,78 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useRef, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { ShadowWrapper } from './ShadowWrapper';
+import { TextInput } from './TextInput';
+
+type Props = TextInputProps & { containerStyle?: StyleProp<ViewStyle> };
+
+/** A text that the owner gives comes back once through `onChangeText`, as if it had been typed. */
+const useEchoedText = (value?: string, onChangeText?: (text: string) => void) => {
+  const [text, setText] = useState(value);
+  const told = useRef<string>(undefined);
+
+  const change = (next?: string) => {
+    setText(next);
+    const isNews = next !== told.current;
+    told.current = next;
+    if (isNews && typeof next === 'string') onChangeText?.(next);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
+  useEffect(() => change(value), [value]);
+  return [text, change] as const;
+};
+
+export const SearchInput = ({ value, onChangeText, containerStyle, style, ...rest }: Props) => {
+  const { t } = useTranslation();
+  const [text, setText] = useEchoedText(value, onChangeText);
+  return (
+    <View style={containerStyle}>
+      <ShadowWrapper viewStyle={styles.band}>
+        <MaterialCommunityIcons name="magnify" size={20} color={colors.grey} />
+        <TextInput
+          accessibilityLabel={rest.placeholder}
+          autoCorrect={false}
+          autoCapitalize="none"
+          {...rest}
+          value={text ?? ''}
+          onChangeText={setText}
+          style={[styles.field, !text && styles.empty, style]}
+        />
+        {text ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('button.reset')}
+            style={styles.clear}
+            onPress={() => setText('')}
+          >
+            <MaterialCommunityIcons name="close" size={20} color={colors.grey} />
+          </Pressable>
+        ) : null}
+      </ShadowWrapper>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 45,
+    paddingLeft: 15,
+    borderRadius: 22.5,
+    backgroundColor: colors.white,
+  },
+  field: { flex: 1, minWidth: 0, height: 45, paddingHorizontal: 10, borderRadius: 22.5 },
+  empty: { fontFamily: 'Roboto-Italic' },
+  clear: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+});

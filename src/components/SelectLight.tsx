@@ -1,0 +1,81 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { colors } from '../resources/colors';
+import { type Option, OptionList } from './OptionList';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Text } from './Text';
+
+type Props<Value> = {
+  options: Option<Value>[];
+  value?: Value;
+  onValueChange?: (value: Value) => void;
+  /** Shown while nothing is chosen. */
+  label?: string;
+  color?: string;
+};
+
+export const SelectLight = <Value,>({
+  options,
+  value,
+  onValueChange,
+  label,
+  color,
+}: Props<Value>) => {
+  const [shown, setShown] = useState(value);
+  const [isOpen, setOpen] = useState(false);
+
+  // A value that is no option leaves the earlier choice.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
+  useEffect(() => {
+    if (options.some(option => option.value === value)) setShown(value);
+  }, [value]);
+  const chosen = options.find(option => option.value === shown);
+
+  const choose = (option: Option<Value>) => {
+    setShown(option.value);
+    onValueChange?.(option.value);
+    setOpen(false);
+  };
+
+  return (
+    <>
+      <ShadowWrapper>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={[label, chosen?.label].filter(Boolean).join(': ')}
+          aria-expanded={isOpen}
+          style={styles.head}
+          onPress={() => setOpen(true)}
+        >
+          <Text
+            numberOfLines={1}
+            style={[styles.text, { color: chosen ? (color ?? colors.black) : colors.grey }]}
+          >
+            {chosen?.label ?? label}
+          </Text>
+          <MaterialCommunityIcons name="menu-down" size={16} color={color ?? colors.black} />
+        </Pressable>
+      </ShadowWrapper>
+      <OptionList
+        isVisible={isOpen}
+        options={options}
+        chosen={chosen}
+        onChoose={choose}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    paddingHorizontal: 15,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+  text: { flex: 1, fontSize: 16 },
+});

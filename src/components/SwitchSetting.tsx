@@ -1,0 +1,38 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
+import { band, type HintProps, LabelWithHint } from './SettingBand';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Switcher } from './Switcher';
+
+type Props<Type> = HintProps & {
+  label?: string;
+  value?: boolean;
+  type?: Type;
+  /** See `Switcher`: false refuses. */
+  onSwitch?: (status: boolean, type: Type | false) => unknown;
+  containerStyle?: StyleProp<ViewStyle>;
+  disableShadow?: boolean;
+};
+
+export const SwitchSetting = <Type,>({
+  label,
+  value,
+  type,
+  onSwitch,
+  containerStyle,
+  disableShadow = false,
+  ...hint
+}: Props<Type>) => (
+  <ShadowWrapper disabled={disableShadow} viewStyle={[band.row, containerStyle]}>
+    <LabelWithHint label={label} {...hint} />
+    <Switcher
+      accessibilityLabel={label}
+      status={value}
+      type={type}
+      onSwitch={onSwitch}
+      activeColor={colors.green2}
+      width={45}
+      height={27}
+    />
+  </ShadowWrapper>
+);
