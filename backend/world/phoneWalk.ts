@@ -12,7 +12,7 @@ export interface PhonePosition {
   heading: number;
 }
 
-export const PHONE_WALK_CENTRE = { latitude: 61.3027, longitude: 14.5906 };
+export const PHONE_WALK_CENTRE = { latitude: 61.3, longitude: 14.6 };
 
 /** The walk never leaves this circle. */
 export const PHONE_WALK_RADIUS = 250;
