@@ -30,6 +30,7 @@ export function paintAerialMap(
   const { shore, bog, field, clearing, along, across, origin } = survey;
   const showStands = nearerThan(90, metresPerPixel);
   const crowns = canopyFor(metresPerPixel);
+  const shrubs = canopyFor(2.6 * metresPerPixel);
   const coarse = nearerThan(50, metresPerPixel);
   const fine = nearerThan(14, metresPerPixel);
   /** Patches of growth, about -1 to 1. */
@@ -60,23 +61,26 @@ export function paintAerialMap(
           const share = cover(clearing[x]) * showStands;
           ink.lay(cut, share);
           ink.lay(regrown, share * Math.min(1, Math.max(0, 0.5 + 0.8 * patch)));
-          rough -= 0.28 * share;
+          rough -= 0.42 * share;
         }
         if (bog[x] < 4) {
           // Trees thin out towards a bog.
           const share = Math.min(1, Math.max(0, 0.5 - bog[x] / 7)) * showStands;
           ink.lay(moss, share);
           ink.lay(sedge, share * Math.min(1, Math.max(0, 0.5 + 0.9 * patch)));
-          rough -= 0.3 * share;
+          rough = Math.max(0, rough - 0.42 * share);
         }
         if (field[x] < 0.5) {
           const share = cover(field[x]);
           findParcel(along[x] + origin.along, across[x] + origin.across, acre, parcel);
           ink.lay(crop, share);
           ink.lay(hay, share * parcel.character);
-          rough -= 0.36 * share;
+          rough = Math.max(0, rough - 0.42 * share);
         }
-        ink.lighten(1 + rough * crowns(east, -north) + 0.3 * light[x]);
+        const growth =
+          rough * crowns(east, -north) +
+          (rough < 0.4 ? (0.42 - rough) * 0.4 * shrubs(2.6 * east, -2.6 * north) : 0);
+        ink.lighten(1 + growth + 0.3 * light[x]);
       }
       ink.lay(deep, water);
       if (water > 0) {

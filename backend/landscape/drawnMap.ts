@@ -20,6 +20,7 @@ export function paintDrawnMap(
   const show = (metres: number) => nearerThan(metres, metresPerPixel);
   const showClearing = show(45);
   const showBog = show(70);
+  const showHatch = 0.75 * show(24);
   const showField = show(160);
   const showAcres = 0.7 * show(11);
   const showStream = show(40);
@@ -66,7 +67,7 @@ export function paintDrawnMap(
       ink.lay(look.bog, share);
       const row = firstRow + y;
       const gap = (firstColumn + x + 7 * row) % 27;
-      if (row % HATCH === 0 && (gap + 27) % 27 > 4) ink.lay(look.hatch, 0.75 * share);
+      if (row % HATCH === 0 && (gap + 27) % 27 > 4) ink.lay(look.hatch, showHatch * share);
     }
     const shade = light[x] * look.shading;
     ink.lay(shade > 0 ? look.sunny : look.shady, Math.min(0.6, Math.abs(shade)));

@@ -37,8 +37,8 @@ export function groundFor(finest: number): Ground {
   const land = layers({ seed: 11, wavelength: 420_000, count: 4 }, finest);
   const bendEast = layers({ seed: 21, wavelength: 9000, count: 2 }, finest);
   const bendNorth = layers({ seed: 31, wavelength: 9000, count: 2 }, finest);
-  const hills = layers({ seed: 41, wavelength: 9500, count: 7 }, finest);
-  const valleys = layers({ seed: 51, wavelength: 13000, count: 5, gain: 0.33 }, finest);
+  const hills = layers({ seed: 41, wavelength: 9500, count: 7, gain: 0.47 }, finest);
+  const valleys = layers({ seed: 51, wavelength: 13000, count: 5, gain: 0.26 }, finest);
   const wet = layers({ seed: 61, wavelength: 2600, count: 4 }, finest);
   const villages = layers({ seed: 101, wavelength: 21000, count: 5, gain: 0.55 }, finest);
 
@@ -47,7 +47,8 @@ export function groundFor(finest: number): Ground {
     sample(placeX, placeY, into) {
       const x0 = placeX + SHIFT_X;
       const y0 = placeY + SHIFT_Y;
-      const x = x0 + 2200 * bendEast.sample(x0, y0);
+      const aside = bendEast.sample(x0, y0);
+      const x = x0 + 2200 * aside;
       const y = y0 + 2200 * bendNorth.sample(x0, y0);
 
       const upland = land.sample(x0, y0);
@@ -64,7 +65,7 @@ export function groundFor(finest: number): Ground {
       into[GROUND.field] = 0.34 - villages.sample(x0, y0) + 0.5 * Math.max(0, rise - 0.2);
       into[GROUND.clearing] = distanceToClearing(x0, y0);
       into[GROUND.along] = 0.88 * x0 - 0.47 * y0;
-      into[GROUND.across] = 0.47 * x0 + 0.88 * y0 + 9000 * upland;
+      into[GROUND.across] = 0.47 * x0 + 0.88 * y0 + 9000 * upland + 350 * aside;
     },
   };
 }

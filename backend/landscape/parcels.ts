@@ -19,7 +19,9 @@ export const property: Division = { length: 2300, width: 760, seed: 301 };
 export const stand: Division = { length: 760, width: 430, seed: 311 };
 export const acre: Division = { length: 420, width: 170, seed: 321 };
 
-const UNEVEN = 0.6;
+const UNEVEN = 0.8;
+/** Strips are cut at a slant, each at its own. */
+const SLANT = 0.9;
 const borderAt = (index: number, strip: number, size: number, seed: number) =>
   (index + UNEVEN * (chance(index, strip, seed) - 0.5)) * size;
 
@@ -29,7 +31,8 @@ export function findParcel(along: number, across: number, cut: Division, parcel:
   let strip = Math.floor(across / width);
   if (across < borderAt(strip, 0, width, seed)) strip--;
   else if (across >= borderAt(strip + 1, 0, width, seed)) strip++;
-  const shifted = along + chance(strip, 1, seed) * length;
+  const slant = SLANT * (chance(strip, 2, seed) - 0.5);
+  const shifted = along + chance(strip, 1, seed) * length + slant * (across - strip * width);
   let piece = Math.floor(shifted / length);
   if (shifted < borderAt(piece, strip, length, seed + 1)) piece--;
   else if (shifted >= borderAt(piece + 1, strip, length, seed + 1)) piece++;

@@ -17,6 +17,12 @@ const COUNTRY_PLACES = 40;
 const FOREST_PLACES = 96;
 const MOST_REMEMBERED = 4000;
 
+/** Neighbours in the lattice, the closest first. */
+const nearest = [-2, -1, 0, 1, 2]
+  .flatMap(down => [-2, -1, 0, 1, 2].map(right => ({ down, right })))
+  .sort((one, other) => Math.hypot(one.down, one.right) - Math.hypot(other.down, other.right))
+  .map(({ down, right }) => down * FOREST_PLACES + right);
+
 const place = new Float64Array(GROUND_SIZE);
 const remembered = new Map<string, unknown>();
 
@@ -86,6 +92,14 @@ export function forestRoads(column: number, row: number): Road[] {
       }
     }
 
+    /** Where a road that comes this close joins another, instead of running beside it. */
+    const roadBeside = (at: number): Point | undefined => {
+      for (const offset of nearest) {
+        const point = reached.get(at + offset);
+        if (point) return point;
+      }
+    };
+
     const roads: Road[] = [];
     const build = (kind: RoadClass, cells: number, longest: number, seed: number) => {
       const next = cheapestWays(lattice, reached.keys());
@@ -98,11 +112,12 @@ export function forestRoads(column: number, row: number): Road[] {
         let at = spot(up, seed) * FOREST_PLACES + spot(across, seed + 1);
         if (lattice.toll[at] > 2) continue;
         const course: number[] = [];
-        while (!reached.has(at) && next[at] !== UNREACHED) {
+        let end = roadBeside(at);
+        while (!end && next[at] !== UNREACHED) {
           course.push(at);
           at = next[at];
+          end = roadBeside(at);
         }
-        const end = reached.get(at);
         if (!end || course.length < 4 || course.length > longest) continue;
         const points = even([...course.map(step => pointOf(lattice, step)), end], 2);
         // Later roads join this one where it really runs.
