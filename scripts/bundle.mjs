@@ -2,6 +2,7 @@ import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { install } from './install.mjs';
+import { report } from './report.mjs';
 import { programs, run } from './run.mjs';
 
 install();
@@ -40,14 +41,12 @@ const steps = {
   'Native projects': nativeProjects,
 };
 
-let failed = 0;
-await Promise.all(
+const results = await Promise.all(
   Object.entries(steps).map(async ([name, step]) => {
     const { code, output } = await step();
     console.log(`${code === 0 ? '✓' : '✗'} ${name}`);
     if (code !== 0) console.log(output);
-    failed += code === 0 ? 0 : 1;
+    return code === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
   }),
 );
-console.log(`\n${Object.keys(steps).length - failed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+report('bundle', results);

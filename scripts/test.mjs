@@ -1,6 +1,6 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
 import { findChromium } from './findChromium.mjs';
 import { install } from './install.mjs';
+import { report } from './report.mjs';
 import { programs, run } from './run.mjs';
 
 install();
@@ -53,12 +53,4 @@ const checks = [
 ];
 await Promise.all(checks);
 
-const sum = of => results.reduce((total, result) => total + result[of], 0);
-const line = `${sum('passed')} passed, ${sum('failed')} failed`;
-mkdirSync('build', { recursive: true });
-writeFileSync(
-  'build/test-result.json',
-  JSON.stringify({ passed: sum('passed'), failed: sum('failed') }),
-);
-console.log(`\n${line}`);
-process.exit(sum('failed') ? 1 : 0);
+report('test', results);

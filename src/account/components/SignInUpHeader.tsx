@@ -5,7 +5,7 @@ import { images } from '../../resources/images';
 /** The logo over the film, on a shade so that it stays readable against a bright sky. */
 export const SignInUpHeader = () => (
   <LinearGradient colors={['rgba(0,0,0,0.75)', 'transparent']} style={styles.band}>
-    <images.WordmarkWhite />
+    <images.LogoWhite width={225} height={40} />
   </LinearGradient>
 );
 

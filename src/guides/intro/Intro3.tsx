@@ -103,6 +103,7 @@ const Intro3 = () => {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
+        contentContainerStyle={{ height: '100%' }}
         onScroll={follow}
         testID="intro-slides"
       >
