@@ -1,0 +1,92 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Text } from './Text';
+
+type Props = {
+  title?: string;
+  valueSuffix?: string;
+  initialValue?: number | string;
+  valueSteps?: number[];
+  onValueChange?: (value: number) => void;
+  shadowViewStyle?: StyleProp<ViewStyle>;
+  shadowContainerViewStyle?: StyleProp<ViewStyle>;
+};
+
+type StepProps = { name: 'minus-thick' | 'plus-thick'; label: string; onPress: () => void };
+
+const Step = ({ name, label, onPress }: StepProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    style={styles.area}
+    onPress={onPress}
+  >
+    <View style={styles.circle}>
+      <MaterialCommunityIcons name={name} size={20} color={colors.white} />
+    </View>
+  </Pressable>
+);
+
+export const Countable = ({
+  title = 'Weight',
+  valueSuffix = 'kg',
+  initialValue = 1,
+  valueSteps = [1, 2, 3],
+  onValueChange,
+  shadowViewStyle,
+  shadowContainerViewStyle,
+}: Props) => {
+  const { t } = useTranslation();
+  const [index, setIndex] = useState(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
+  useEffect(() => {
+    const place = valueSteps.indexOf(Number.parseInt(String(initialValue), 10));
+    if (place >= 0) setIndex(place);
+  }, [initialValue]);
+
+  const goTo = (next: number) => {
+    if (next < 0 || next >= valueSteps.length) return;
+    setIndex(next);
+    onValueChange?.(valueSteps[next]);
+  };
+
+  return (
+    <ShadowWrapper
+      viewStyle={[styles.band, shadowViewStyle]}
+      containerViewStyle={shadowContainerViewStyle}
+    >
+      <Text style={styles.title}>{title}</Text>
+      <Step name="minus-thick" label={`${title}: ${t('less')}`} onPress={() => goTo(index - 1)} />
+      <Text style={styles.value}>{`${valueSteps[index]}${valueSuffix}`}</Text>
+      <Step name="plus-thick" label={`${title}: ${t('more')}`} onPress={() => goTo(index + 1)} />
+    </ShadowWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    paddingLeft: 15,
+    paddingRight: 5,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+  title: { flex: 1, fontSize: 16, color: colors.grey },
+  value: { minWidth: 60, fontSize: 16, textAlign: 'center', color: colors.black },
+  area: { padding: 6 },
+  circle: {
+    width: 35,
+    height: 35,
+    borderRadius: 17.5,
+    backgroundColor: colors.yelow,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
