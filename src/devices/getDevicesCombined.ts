@@ -29,14 +29,19 @@ type Lists = {
 const TRAIL_COLOUR = '#CE6619';
 const SECOND_RUN = 250;
 
-/** The last reply, with its lists as the slices keep them. */
-let last: { text: string; lists: Lists } | undefined;
+let last: { text: string; body: unknown } | undefined;
 
-const parse = (text: string): unknown => {
+/**
+ * A reply that says what the last one said gives the same lists again: they are neither parsed nor
+ * compared with those in the slices.
+ */
+const readReply = (text: string) => {
+  if (last?.text === text) return last.body;
   try {
-    return JSON.parse(text);
+    last = { text, body: JSON.parse(text) };
+    return last.body;
   } catch {
-    return undefined;
+    return text;
   }
 };
 
@@ -50,13 +55,6 @@ const isLists = (body: unknown): body is Lists => {
     body.barkingTrails,
   ];
   return others.every(list => Array.isArray(list ?? []));
-};
-
-/** A reply that says what the last one said is neither read again nor compared in the slices. */
-const read = (text: string) => {
-  if (last?.text === text) return last.lists;
-  const body = parse(text);
-  return isLists(body) ? body : undefined;
 };
 
 /** The server's lengths and colours of the user's own trails are where the phone's start. */
@@ -82,7 +80,7 @@ const refreshInfoPanel =
   };
 
 const store =
-  (text: string, lists: Lists): Step =>
+  (lists: Lists): Step =>
   (dispatch, getState) => {
     dispatch({ type: GET_DEVICES, payload: lists.devices });
     dispatch({ type: sharingActionType.getDeviceTrails, payload: lists.deviceTrails });
@@ -92,9 +90,13 @@ const store =
     dispatch({ type: sharingActionType.getBarkingTrails, payload: lists.barkingTrails });
     dispatch(refreshInfoPanel(lists.devices));
     const { devicesReducer, hunterInfoReducer } = getState();
-    const { devices, trails: deviceTrails, barkingTrails } = devicesReducer;
-    const kept = { devices, deviceTrails, barkingTrails, hunterTrails: hunterInfoReducer.trails };
-    last = { text, lists: { ...lists, ...kept } };
+    // The slices keep what did not change: next time these lists are the very same objects.
+    Object.assign(lists, {
+      devices: devicesReducer.devices,
+      deviceTrails: devicesReducer.trails,
+      barkingTrails: devicesReducer.barkingTrails,
+      hunterTrails: hunterInfoReducer.trails,
+    });
   };
 
 /**
@@ -111,23 +113,21 @@ export const getDevicesCombined =
       dispatch(log({ method: 'getDevicesCombined', payload: JSON.stringify({ url }), error }));
 
     try {
-      const { status, data: text } = await apiClient.get<string>(url, {
+      const { status, data } = await apiClient.get<unknown>(url, {
         shouldTrack: true,
-        responseType: 'text',
-        transformResponse: data => data,
+        transformResponse: readReply,
       });
       // Somebody else's dogs.
       if (!isStillSignedIn()) return;
-      const lists = status === 200 && read(text);
-      if (!lists) {
-        fail(text);
+      if (status !== 200 || !isLists(data)) {
+        fail(typeof data === 'string' ? data : JSON.stringify(data));
         return;
       }
       if (firstLoad) {
-        dispatch(takeTrailSettings(lists.devices));
+        dispatch(takeTrailSettings(data.devices));
         setTimeout(() => isStillSignedIn() && dispatch(getDevicesCombined()), SECOND_RUN);
       }
-      dispatch(store(text, lists));
+      dispatch(store(data));
     } catch (failure) {
       fail(describeFailure(failure));
     }

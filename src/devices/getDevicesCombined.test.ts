@@ -1,0 +1,209 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { InternalAxiosRequestConfig } from 'axios';
+import { SET_USER } from '../account/records';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { rootReducer } from '../app/rootReducer';
+import { setDisabledDogFilters, setDisabledVehicleFilters, setMapFilters } from '../map/setters';
+import { LOGOUT } from '../store/logout';
+import {
+  loadHunterData,
+  setHunterInfoVisible,
+  setHunterTrailDuration,
+  setRestHunterTrailDuration,
+} from '../tracking/setters';
+import { getDevicesCombined } from './actions';
+import { setDeviceResetTrailDuration, setDeviceTrailDuration } from './setters';
+
+const NOW = Date.UTC(2027, 0, 1, 8);
+const soon = new Date(NOW + 1000).toISOString();
+const past = new Date(NOW - 1000).toISOString();
+jest.useFakeTimers({ now: NOW });
+
+const queries: Record<string, string>[] = [];
+const logged: { method: string; error: string }[] = [];
+let answer: () => unknown;
+
+apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  const path = String(config.url).slice(BASE_URL.length);
+  if (path === 'log/error') logged.push(JSON.parse(config.data));
+  else queries.push(Object.fromEntries(new URL(path, 'http://x').searchParams));
+  const data = path === 'log/error' ? 'OK' : await answer();
+  return { config, data, status: 200, statusText: '', headers: {} };
+};
+
+const dog = (id: number, more = {}) => ({
+  id,
+  name: 'Rex',
+  myDevice: true,
+  hunter: false,
+  ...more,
+});
+const empty = {
+  devices: [],
+  deviceTrails: [],
+  barkingDevices: [],
+  barks: [],
+  hunterTrails: [],
+  barkingTrails: [],
+};
+
+const signedIn = () => {
+  const store = configureStore({ reducer: rootReducer });
+  store.dispatch({ type: SET_USER, payload: { id: 1 } });
+  return {
+    ...store,
+    refresh: (body: unknown, firstLoad?: boolean) => {
+      answer = () => (typeof body === 'string' ? body : JSON.stringify(body));
+      return store.dispatch(getDevicesCombined(firstLoad));
+    },
+    devices: () => store.getState().devicesReducer,
+    info: () => store.getState().hunterInfoReducer,
+  };
+};
+
+beforeEach(() => {
+  queries.length = 0;
+  logged.length = 0;
+});
+
+it('asks for the trails that are shown, in their lengths', async () => {
+  const store = signedIn();
+  await store.refresh(empty);
+  for (const [id, seconds] of Object.entries({ 12: 3600, 5: 600, 9: 1800, 7: 0 }))
+    store.dispatch(setDeviceTrailDuration(Number(id), seconds));
+  for (const id of [5, 12]) store.dispatch(setDeviceResetTrailDuration(id, 600, soon));
+  store.dispatch(setDeviceResetTrailDuration(7, -1, soon));
+  store.dispatch(setRestHunterTrailDuration(42, 600, past));
+  store.dispatch(setHunterTrailDuration(42, 600));
+  store.dispatch(setDisabledVehicleFilters(9));
+  store.dispatch(setDisabledDogFilters(5));
+  store.dispatch(setMapFilters('team'));
+  await store.refresh(empty);
+
+  const layers = [
+    'korvalun',
+    'tags',
+    'hunting_ground',
+    'forbidden_area',
+    'sub_area',
+    'dogGeofences',
+  ];
+  expect(Object.keys(queries[0])).toEqual([
+    'version',
+    'resetHunters',
+    'resetDevices',
+    'dogFilters',
+    'filters',
+    'hunterFrom',
+    'from',
+  ]);
+  expect(queries).toEqual([
+    {
+      version: '2',
+      resetHunters: '{}',
+      resetDevices: '{}',
+      dogFilters: '',
+      filters: JSON.stringify(['team', ...layers]),
+      hunterFrom: '[]',
+      from: '{}',
+    },
+    {
+      version: '2',
+      resetHunters: '{}',
+      resetDevices: `{"12":{"duration":600,"expirationTime":"${soon}"}}`,
+      dogFilters: '5,9',
+      filters: JSON.stringify(layers),
+      hunterFrom: '{"42":600}',
+      from: '{"7":0,"12":3600}',
+    },
+  ]);
+});
+
+it('takes the own trail settings from the first reply and asks again with them', async () => {
+  const store = signedIn();
+  const devices = [
+    dog(7, { data: { trail_duration: 1800, trail_color: '#285ae6' } }),
+    dog(8, { data: {} }),
+    dog(9, { myDevice: false, data: { trail_duration: 600 } }),
+  ];
+  await store.refresh({ ...empty, devices }, true);
+  expect(store.devices()).toMatchObject({
+    devices,
+    trailDurations: { 7: 1800, 8: 0 },
+    trailColors: { 7: '#285ae6', 8: '#CE6619' },
+  });
+  await jest.advanceTimersByTimeAsync(250);
+  await jest.runAllTimersAsync();
+  expect(queries.map(({ from }) => from)).toEqual(['{}', '{"7":1800,"8":0}']);
+});
+
+it.each([
+  ['a refusal', 'HTTP 400 Bad Request'],
+  ['a record without devices', { status: 500 }],
+  ['trails that are no list', { ...empty, deviceTrails: 'none' }],
+])('keeps what is on the map and logs %s', async (_what, body) => {
+  const store = signedIn();
+  await store.refresh({ ...empty, devices: [dog(7)] });
+  const before = store.getState();
+  await store.refresh(body);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState()).toEqual(before);
+  expect(logged).toEqual([
+    expect.objectContaining({
+      method: 'getDevicesCombined',
+      error: typeof body === 'string' ? body : JSON.stringify(body),
+    }),
+  ]);
+});
+
+it('drops what arrives for a user who has signed out', async () => {
+  const store = signedIn();
+  for (const next of [{ id: 2 }, {}]) {
+    const reply = store.refresh({ ...empty, devices: [dog(7)] }, true);
+    store.dispatch({ type: LOGOUT });
+    store.dispatch({ type: SET_USER, payload: next });
+    await reply;
+  }
+  await jest.runAllTimersAsync();
+  expect(store.devices().devices).toEqual([]);
+  expect(queries).toHaveLength(2);
+});
+
+it('does not touch the lists when nothing has changed, but undoes what only the phone knew', async () => {
+  const store = signedIn();
+  const body = {
+    ...empty,
+    devices: [dog(7, { sharingPosition: false })],
+    deviceTrails: [{ device_id: 7, positions: [{ id: 1, latitude: 61, longitude: 14 }] }],
+  };
+  await store.refresh(body);
+  const { devices, trails } = store.devices();
+  const parse = jest.spyOn(JSON, 'parse');
+  await store.refresh(body);
+  expect(parse).not.toHaveBeenCalled();
+  parse.mockRestore();
+  expect(store.devices().devices).toBe(devices);
+  expect(store.devices().trails).toBe(trails);
+
+  store.dispatch({ type: 'UPDATE_DEVICE_SHARING', payload: { id: 7, value: true } });
+  await store.refresh(body);
+  expect(store.devices().devices).toEqual(devices);
+});
+
+it.each([
+  ['a dog', dog(7), 'Bella'],
+  ['a hunter by his account', { id: 99, name: 'Karin', hunter: true, user_id: 42 }, 'Karin Holm'],
+  ['nobody when the record is gone', dog(8), 'Rex'],
+])('refreshes in the open info panel %s', async (_what, shown, name) => {
+  const store = signedIn();
+  store.dispatch(loadHunterData(shown));
+  const hunter = { id: 10, name: 'Karin Holm', hunter: true, user_id: 42 };
+  const devices = [dog(7, { name: 'Bella' }), hunter];
+  await store.refresh({ ...empty, devices });
+  expect(store.info().hunterData?.name).toBe(name);
+
+  store.dispatch(setHunterInfoVisible(false));
+  await store.refresh({ ...empty, devices: devices.map(device => ({ ...device, name: 'Other' })) });
+  expect(store.info().hunterData?.name).toBe(name);
+});

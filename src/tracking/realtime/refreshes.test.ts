@@ -1,0 +1,115 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { InternalAxiosRequestConfig } from 'axios';
+import { SET_USER } from '../../account/records';
+import { apiClient } from '../../api/client';
+import { BASE_URL } from '../../api/config';
+import { rootReducer } from '../../app/rootReducer';
+import type { ContactGroupRecord } from '../../contacts/records';
+import { setActiveGroup } from '../../contacts/setters';
+import { setActiveHunt } from '../../hunts/setters';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import type { TeamRecord } from '../../teams/records';
+import { setActiveTeam, setCurrentTeam } from '../../teams/setters';
+import { refreshAll } from '../refreshAll';
+import { readMessage } from './readMessage';
+import { refreshesFor } from './refreshes';
+
+jest.mock('../../platform/backgroundLocation');
+jest.useFakeTimers();
+
+const asked: string[] = [];
+apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  const path = String(config.url).slice(BASE_URL.length);
+  if (path.startsWith('log/'))
+    return { config, data: 'OK', status: 200, statusText: '', headers: {} };
+  asked.push(path.replace(/\?.*?(&teamId=\d+)?$/, '$1'));
+  throw new Error('offline');
+};
+
+/** Everything that a message makes the app fetch, in order; "devices" is the live refresh. */
+const fetchesAfter = async (message: unknown, opened: object[] = []) => {
+  const store = configureStore({ reducer: rootReducer });
+  store.dispatch({ type: SET_USER, payload: { id: 1 } });
+  for (const action of opened) store.dispatch(action as never);
+  asked.length = 0;
+  const devices = () => {
+    asked.push('devices');
+  };
+  const text = typeof message === 'string' ? message : JSON.stringify(message);
+  store.dispatch(refreshAll(refreshesFor(readMessage(text), devices, store.getState())));
+  await jest.advanceTimersByTimeAsync(250);
+  return { asked: asked.join(' '), state: store.getState() };
+};
+
+const openTeam = setCurrentTeam({ id: 5, name: 'Team' } as TeamRecord);
+const openGroup = setActiveGroup({ id: 3, contacts: [] } as unknown as ContactGroupRecord);
+
+const cases: [message: object, fetches: string, opened?: object[]][] = [
+  [{ event: 'positions' }, 'devices'],
+  [{ event: 'notifications' }, 'user/notifications'],
+  [{ action: 'sumulatePositions' }, 'devices'],
+  [{ action: 'getBarkingDevices' }, 'devices'],
+  [{ action: 'dogsReleases' }, 'devices/on-release'],
+  [{ action: 'getNotifications' }, 'user/notifications'],
+  [{ action: 'getChatMessages' }, 'chat/badges'],
+  [{ action: 'getChatBadges' }, 'chat/badges'],
+  [{ action: 'getContactRequests' }, 'contacts/requests'],
+  [{ action: 'getContacts' }, 'contacts'],
+  [{ action: 'getContactGroups' }, 'contacts/groups'],
+  [{ action: 'getContactGroupContacts' }, ''],
+  [{ action: 'getContactGroupContacts' }, 'contacts/group/contacts/3', [openGroup]],
+  [{ action: 'getTeamInvites' }, 'team/invites'],
+  [{ action: 'getTeams' }, 'team team/shared hunt/team/check'],
+  [{ action: 'getTeamMembers' }, 'team'],
+  [{ action: 'getTeamMembers' }, 'team/5/users team/pending/5 team', [openTeam]],
+  [{ action: 'getPendingMembers' }, ''],
+  [{ action: 'getPendingMembers' }, 'team/pending/5', [openTeam]],
+  [{ action: 'getHuntInvites' }, 'hunts/invites'],
+  [{ action: 'getHunts' }, 'devices hunts hunt/team/check'],
+  [{ action: 'getHunt' }, ''],
+  [{ action: 'getHunt' }, 'hunts/users/8 hunts/pending/8 hunts/declined/8', [setActiveHunt(8)]],
+  [
+    { action: 'getAllForHunt' },
+    'devices team team/shared pois&teamId=6 hunts geofences&teamId=6',
+    [setActiveTeam(6)],
+  ],
+  [
+    { action: 'resetPublicHunt' },
+    'devices team hunts team/shared geofences&teamId=0 pois&teamId=0 hunt/team/check',
+    [setActiveTeam(6)],
+  ],
+  [{ action: 'getPois' }, 'pois&teamId=0'],
+  [{ action: 'getGeofences' }, 'geofences&teamId=0'],
+  [{ action: 'getDogGeofences' }, 'geofences/dogs'],
+  [{ event: 'positions', action: 'getHunts' }, 'devices devices hunts hunt/team/check'],
+  [{ event: 'other', action: 'constructor' }, ''],
+  [{ action: ['getPois'] }, ''],
+];
+
+it.each(cases.map(([message, fetches, opened = []]) => ({ message, fetches, opened })))(
+  '$message fetches: $fetches',
+  async ({ message, fetches, opened }) => {
+    expect((await fetchesAfter(message, opened)).asked).toBe(fetches);
+  },
+);
+
+it.each(['', 'positions', 'null', '7', '["positions"]', '"positions"', '{"event":'])(
+  'ignores the text %j',
+  async text => {
+    expect((await fetchesAfter(text)).asked).toBe('');
+  },
+);
+
+it('sets what open screens wait for', async () => {
+  expect((await fetchesAfter({ action: 'userTyping' })).state.chatReducer.typing).toBe(true);
+});
+
+it('wakes the tracking of the phone only while there is any', async () => {
+  const service = jest.mocked(backgroundLocation);
+  service.wake.mockRejectedValue(new Error('asleep'));
+  for (const isEnabled of [false, true]) {
+    service.isEnabled.mockResolvedValue(isEnabled);
+    await fetchesAfter({ action: 'kickTransistor' });
+    expect(service.wake).toHaveBeenCalledTimes(isEnabled ? 1 : 0);
+  }
+});
