@@ -43,6 +43,7 @@ const browserTests = async () => {
 
 const checks = [
   check('Format and lint', () => run(programs.biome, ['ci', '--error-on-warnings'])),
+  check('Floors', () => run('scripts/check-floors.mjs', [])),
   check('Texts', () => run('scripts/check-texts.mjs', [])),
   check('Types for the phone', () => run(programs.tsc, ['-p', 'tsconfig.json'])),
   check('Types for the browser', () => run(programs.tsc, ['-p', 'tsconfig.web.json'])),
