@@ -1,0 +1,4 @@
+type UploadFile = { uri: string; fileName?: string; name?: string; type?: string };
+
+/** A local file as a part of a multipart form: `form.append('file', await uploadPart(photo))`. */
+export type UploadPart = (file: UploadFile) => Promise<Blob>;
