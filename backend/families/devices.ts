@@ -54,7 +54,8 @@ const trackerTrails = (call: SignedInCall, query: TrailQuery) => {
       const length = Number(query.from[id] ?? settings.trail_duration);
       const start = trailStart(Date.now(), length, query.resetDevices[id]);
       return start ? { id, fixes: hunt.trail(id, start) } : [];
-    });
+    })
+    .filter(({ fixes }) => fixes.length > 0);
 };
 
 const hunterTrails = (call: SignedInCall, query: TrailQuery) => {

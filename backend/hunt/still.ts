@@ -17,5 +17,7 @@ export const createStillWorld = (cast: CastMember[]) => {
     // Placed where it is already, it stands still.
     world.place(id, latitude, longitude, MOMENT + shift);
   }
+  // How it came about is no news.
+  world.advanceTo(MOMENT);
   return world;
 };

@@ -1,0 +1,135 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render } from '@testing-library/react';
+import type { AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+import { SET_USER } from '../account/records';
+import { apiClient } from '../api/client';
+import { rootReducer } from '../app/rootReducer';
+import { AppStateContext } from '../components/AppStateProvider';
+import { backgroundLocation } from '../platform/backgroundLocation';
+import type { LocationFix } from '../platform/backgroundLocation.types';
+import { BackgroundGeolocationListener } from './BackgroundGeolocationListener';
+import { startBackgroundLocation } from './backgroundLocation';
+
+jest.mock('../platform/backgroundLocation');
+const service = jest.mocked(backgroundLocation);
+
+const logged: string[] = [];
+apiClient.defaults.adapter = async config => {
+  logged.push(config.data);
+  return { config, data: 'OK', status: 200, statusText: '', headers: {} };
+};
+
+const MINUTE = 60_000;
+const user = { id: 7, PHPSESSID: 'secret-session' };
+const settle = (work: () => unknown) => act(async () => work());
+const pass = (minutes: number) => settle(() => jest.advanceTimersByTimeAsync(minutes * MINUTE));
+
+const signedIn = () => {
+  const store = configureStore({ reducer: rootReducer });
+  store.dispatch({ type: SET_USER, payload: user });
+  return store;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_800_000_000_000 });
+  jest.resetAllMocks();
+  logged.length = 0;
+});
+
+describe('starting the tracking', () => {
+  it.each([
+    ['runs already', true, 0],
+    ['does not run', false, 1],
+  ])('applies the settings and starts only what %s', async (_what, isRunning, starts) => {
+    service.setUp.mockResolvedValue(isRunning);
+    service.start.mockResolvedValue();
+    await signedIn().dispatch(startBackgroundLocation({ user, inBackground: true }));
+    expect(service.setUp.mock.calls[0][0]).toMatchObject({
+      inBackground: true,
+      upload: { params: { userId: 7 }, headers: { Cookie: 'PHPSESSID=secret-session;' } },
+    });
+    expect(service.start).toHaveBeenCalledTimes(starts);
+  });
+
+  it('leaves a phone alone whose user has signed out meanwhile', async () => {
+    service.setUp.mockResolvedValue(false);
+    const store = signedIn();
+    const starting = store.dispatch(startBackgroundLocation({ user }));
+    store.dispatch({ type: SET_USER, payload: {} });
+    await starting;
+    expect(service.start).not.toHaveBeenCalled();
+  });
+
+  it('logs a refusal without the session', async () => {
+    const refusal = { message: `Bad header PHPSESSID=${user.PHPSESSID};`, config: user };
+    service.setUp.mockRejectedValue(refusal);
+    await signedIn().dispatch(startBackgroundLocation({ user }));
+    await pass(0);
+    expect(logged).toHaveLength(1);
+    expect(logged[0]).toContain('on READY BGG');
+    expect(logged[0]).not.toContain(user.PHPSESSID);
+  });
+});
+
+const listen = async () => {
+  const store = signedIn();
+  const unsubscribe = jest.fn();
+  for (const on of [service.onFix, service.onMotionChange, service.onHeartbeat])
+    on.mockReturnValue(unsubscribe);
+  service.isEnabled.mockResolvedValue(true);
+  service.wake.mockResolvedValue();
+  const ui = (state: AppStateStatus) => (
+    <Provider store={store}>
+      <AppStateContext.Provider value={state}>
+        <BackgroundGeolocationListener />
+      </AppStateContext.Provider>
+    </Provider>
+  );
+  const view = render(ui('active'));
+  await pass(0);
+  return {
+    ...view,
+    unsubscribe,
+    become: (state: AppStateStatus) => settle(() => view.rerender(ui(state))),
+    fix: (coords: object) =>
+      settle(() => service.onFix.mock.calls[0][0]({ coords, timestamp: 1 } as LocationFix)),
+    position: () => store.getState().mapReducer.currentPosition,
+    speed: () => store.getState().hunterInfoReducer.userSpeed,
+  };
+};
+
+it('shows where the phone is and how fast it moves', async () => {
+  const phone = await listen();
+  await phone.fix({ latitude: 0, longitude: 14, speed: 3 });
+  expect([phone.position(), phone.speed()]).toEqual([null, 0]);
+  await phone.fix({ latitude: 61, longitude: 14, speed: 1.5, accuracy: 5 });
+  expect(phone.position()).toMatchObject({ latitude: 61, accuracy: 5 });
+  await phone.fix({ latitude: 62, longitude: 14 });
+  expect([phone.position()?.latitude, phone.speed()]).toEqual([62, 1.5]);
+  phone.unmount();
+  expect(phone.unsubscribe).toHaveBeenCalledTimes(3);
+});
+
+it('tells a service that has fallen silent that the phone moves', async () => {
+  const phone = await listen();
+  await pass(30);
+  expect(service.wake).not.toHaveBeenCalled();
+
+  await phone.fix({ latitude: 61, longitude: 14 });
+  await pass(10);
+  expect(service.wake).not.toHaveBeenCalled();
+  await pass(4);
+  expect(service.wake).toHaveBeenCalledTimes(2);
+
+  service.wake.mockRejectedValue(new Error('asleep'));
+  await pass(10);
+  expect(service.wake).toHaveBeenCalledTimes(3);
+  await phone.become('inactive');
+  await phone.become('background');
+  await pass(10);
+  expect(service.wake).toHaveBeenCalledTimes(3);
+  await phone.become('active');
+  await pass(0.1);
+  expect(service.wake).toHaveBeenCalledTimes(4);
+});
