@@ -1,4 +1,4 @@
-import { useVideoPlayer, VideoView, type VideoViewProps } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView, type VideoViewProps } from 'expo-video';
 import { type PropsWithChildren, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { platformName } from '../platform/platformName';
@@ -6,18 +6,26 @@ import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
 import { AreaViewIOSDisabled } from './AreaViewIOSDisabled';
 
-type Props = PropsWithChildren<{ videoProps?: Partial<Omit<VideoViewProps, 'player'>> }>;
-
 const film = require('../../assets/background.mp4');
 
+const defaults = {
+  muted: true,
+  loop: true,
+  audioMixingMode: 'mixWithOthers',
+  keepScreenOnWhilePlaying: false,
+} as const;
+
+type Props = PropsWithChildren<{
+  videoProps?: Partial<Pick<VideoPlayer, keyof typeof defaults | 'playbackRate' | 'volume'>> &
+    Pick<VideoViewProps, 'contentFit'>;
+}>;
+
 /** A quiet forest behind the sign-in and intro screens; its still picture until the film plays. */
-export const BgVideo = ({ children, videoProps }: Props) => {
+export const BgVideo = ({ children, videoProps = {} }: Props) => {
+  const { contentFit = 'cover', ...settings } = videoProps;
   const [isPlaying, setPlaying] = useState(false);
   const player = useVideoPlayer(film, made => {
-    made.muted = true;
-    made.loop = true;
-    made.audioMixingMode = 'mixWithOthers';
-    made.keepScreenOnWhilePlaying = false;
+    Object.assign(made, defaults, settings);
     made.play();
   });
   return (
@@ -26,10 +34,10 @@ export const BgVideo = ({ children, videoProps }: Props) => {
         <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       )}
       <VideoView
-        contentFit="cover"
-        nativeControls={false}
-        {...videoProps}
+        // The package's types for browsers know only a player class that it does not hand out.
         player={player as never}
+        contentFit={contentFit}
+        nativeControls={false}
         style={StyleSheet.absoluteFill}
         onFirstFrameRender={() => setPlaying(true)}
       />

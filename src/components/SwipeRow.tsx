@@ -1,0 +1,61 @@
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { ROW_BACK_WIDTH, RowBack } from './RowBack';
+
+type Props = PropsWithChildren<{
+  /** Names the action behind the row. */
+  title: string;
+  /** The row has closed by then. */
+  onPress: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+const glide = { duration: 200 };
+
+/** A row that opens to the left, by finger or mouse, to uncover its one action. */
+export const SwipeRow = ({ title, onPress, disabled = false, style, children }: Props) => {
+  const offset = useSharedValue(0);
+  const start = useSharedValue(0);
+
+  const swipe = Gesture.Pan()
+    .enabled(!disabled)
+    .activeOffsetX([-12, 12])
+    .failOffsetY([-12, 12])
+    .onStart(() => {
+      start.set(offset.get());
+    })
+    .onUpdate(({ translationX }) => {
+      offset.set(Math.min(0, Math.max(-ROW_BACK_WIDTH, start.get() + translationX)));
+    })
+    .onEnd(({ velocityX }) => {
+      const isOpening = offset.get() + velocityX / 10 < -ROW_BACK_WIDTH / 2;
+      offset.set(withTiming(isOpening ? -ROW_BACK_WIDTH : 0, glide));
+    });
+
+  const front = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  const press = () => {
+    offset.set(withTiming(0, glide));
+    onPress();
+  };
+
+  return (
+    <View style={style}>
+      {!disabled && (
+        <View style={styles.back}>
+          <RowBack title={title} onPress={press} />
+        </View>
+      )}
+      <GestureDetector gesture={swipe} touchAction="pan-y">
+        <Animated.View style={front}>{children}</Animated.View>
+      </GestureDetector>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Stays hidden behind the front's round corners.
+  back: { ...StyleSheet.absoluteFill, margin: 1 },
+});
