@@ -38,6 +38,15 @@ const buildSettings = (env: Record<string, string | undefined>) =>
 
 const roboto = (face: string) => `./node_modules/@expo-google-fonts/roboto/${face}.ttf`;
 
+/** What the phone tells the user when it asks for a permission. */
+const usage = {
+  location: 'Tovisk shows you on the map of those with whom you share your position.',
+  motion: 'Tovisk tracks you more sparingly when it knows that you stand still.',
+  camera: 'Tovisk takes photos for your profile, your dogs and your tags.',
+  photos: 'Tovisk uses your photos for your profile, your dogs and your tags.',
+  faceId: 'Tovisk signs you in with Face ID.',
+};
+
 const config: ExpoConfig = {
   name: 'Tovisk',
   slug: 'toviskapp',
@@ -51,7 +60,7 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       UIBackgroundModes: ['location', 'fetch', 'remote-notification'],
-      NSFaceIDUsageDescription: 'Tovisk signs you in with Face ID.',
+      NSMotionUsageDescription: usage.motion,
     },
   },
   android: {
@@ -77,6 +86,36 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: usage.location,
+        locationAlwaysAndWhenInUsePermission: usage.location,
+        isAndroidBackgroundLocationEnabled: true,
+      },
+    ],
+    ['expo-camera', { cameraPermission: usage.camera, recordAudioAndroid: false }],
+    ['expo-media-library', { photosPermission: usage.photos, savePhotosPermission: usage.photos }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: usage.photos,
+        cameraPermission: usage.camera,
+        microphonePermission: false,
+      },
+    ],
+    ['expo-local-authentication', { faceIDPermission: usage.faceId }],
+    'expo-notifications',
+    'expo-secure-store',
+    'expo-video',
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY,
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY,
+      },
+    ],
+    ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
   ],
   experiments: { reactCompiler: true },
   extra: buildSettings(process.env),
