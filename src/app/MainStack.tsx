@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { MainParams } from '../resources/navigation';
+import { galleryScreen } from './gallery/galleryScreen';
 import { returning } from './returning';
 import { screens } from './screens';
 
@@ -7,10 +8,11 @@ const Stack = createStackNavigator<MainParams>();
 
 export const MainStack = () => (
   <Stack.Navigator
-    initialRouteName="SplashScreen"
+    initialRouteName={galleryScreen?.name ?? 'SplashScreen'}
     UNSTABLE_router={returning}
     screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
   >
+    {galleryScreen && <Stack.Screen name={galleryScreen.name} component={galleryScreen.screen} />}
     {screens.map(({ name, screen, options }) => (
       <Stack.Screen key={name} name={name} component={screen} options={options} />
     ))}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Button, buttonStyleObject } from '../../components/Button';
+import { Checkbox } from '../../components/Checkbox';
+import { IconButton } from '../../components/IconButton';
+import { QrCodeButton } from '../../components/QrCodeButton';
+import { SwipeRow } from '../../components/SwipeRow';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { pictures } from '../../resources/images/pictures';
+import { Row, Sample, Section } from './Section';
+
+const half = { width: 167 };
+const nothing = () => undefined;
+
+export const Buttons = () => {
+  const { t } = useTranslation();
+  const [removed, setRemoved] = useState(0);
+  return (
+    <Section title="Buttons">
+      <Row>
+        <Sample name="Button" style={half}>
+          <Button>{t('button.startHunt')}</Button>
+        </Sample>
+        <Sample name="Bordered" style={half}>
+          <Button buttonStyle={buttonStyleObject.bordered}>{t('button.notNow')}</Button>
+        </Sample>
+        <Sample name="Disabled" style={half}>
+          <Button disabled>{t('button.startHunt')}</Button>
+        </Sample>
+        <Sample name="Loading" style={half}>
+          <Button loading>{t('button.startHunt')}</Button>
+        </Sample>
+      </Row>
+      <Row>
+        <Sample name="IconButton">
+          <IconButton title="Photo" iconSource={pictures.CrownHunt} onPress={nothing} />
+        </Sample>
+        <Sample name="Disabled">
+          <IconButton title="Photo" iconSource={pictures.CrownHunt} onPress={nothing} disabled />
+        </Sample>
+      </Row>
+      <Row>
+        <Sample name="QrCodeButton">
+          <Row>
+            <QrCodeButton onPress={nothing} />
+            <QrCodeButton linkScreen="Contacts" onPress={nothing} />
+          </Row>
+        </Sample>
+        <Sample name="Checkbox">
+          <Row>
+            <Checkbox accessibilityLabel="Off" />
+            <Checkbox accessibilityLabel="On" checked />
+            <Checkbox accessibilityLabel="Locked" checked disabled />
+            <Checkbox accessibilityLabel="Large" size={36} defaultChecked color={colors.green2} />
+          </Row>
+        </Sample>
+      </Row>
+      <Sample name="SwipeRow with RowBack: pull it to the left">
+        <SwipeRow title="Remove" onPress={() => setRemoved(removed + 1)}>
+          <View style={{ backgroundColor: colors.white, borderRadius: 10, padding: 20 }}>
+            <Text style={{ fontSize: 16 }}>{`Removed ${removed} times`}</Text>
+          </View>
+        </SwipeRow>
+      </Sample>
+    </Section>
+  );
+};

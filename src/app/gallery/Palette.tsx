@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { images } from '../../resources/images';
+import { Sample, Section } from './Section';
+
+export const Palette = () => (
+  <Section title="Colours and symbols">
+    <Sample name="colors">
+      <View style={styles.grid}>
+        {Object.entries(colors).map(([name, backgroundColor]) => (
+          <View key={name} style={styles.cell}>
+            <View style={[styles.swatch, { backgroundColor }]} />
+            <Text style={styles.name}>{name}</Text>
+          </View>
+        ))}
+      </View>
+    </Sample>
+    <Sample name="images">
+      <View style={[styles.grid, styles.dark]}>
+        {Object.entries(images).map(([name, Drawing]) => (
+          <View key={name} accessibilityLabel={name} style={styles.symbol}>
+            <Drawing width={30} height={30} />
+          </View>
+        ))}
+      </View>
+    </Sample>
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  cell: { width: 80, gap: 3 },
+  swatch: { height: 40, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGrey3 },
+  name: { fontSize: 11, color: colors.textLight },
+  dark: { backgroundColor: colors.brown, borderRadius: 12, padding: 12 },
+  symbol: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+});
