@@ -83,7 +83,13 @@ export const IconSlider = ({ icons, inset, onPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  block: { height: 155, marginBottom: -25, alignItems: 'center' },
+  block: {
+    height: 155,
+    marginBottom: -25,
+    zIndex: 1,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
   ring: { width: '100%', height: ICON_SIZE, overflow: 'hidden', alignItems: 'center' },
   buttons: {
     position: 'absolute',

@@ -43,7 +43,8 @@ export const SlidingIcon = ({ image, inset = 0, place, count, position }: Props)
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', width: ICON_SIZE, height: ICON_SIZE },
+  // A browser would otherwise start to drag the picture itself.
+  place: { position: 'absolute', width: ICON_SIZE, height: ICON_SIZE, pointerEvents: 'none' },
   circle: {
     height: ICON_SIZE,
     borderRadius: ICON_SIZE / 2,

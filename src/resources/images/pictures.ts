@@ -50,6 +50,3 @@ const files = {
 
 /** Pictures with colours of their own, to show with `Picture`. */
 export const pictures: Record<keyof typeof files, number> = files;
-
-/** A quiet loop to play behind the first screens; `pictures.BackgroundStill` is its first frame. */
-export const backgroundVideo: number = require('../../../assets/background.mp4');
