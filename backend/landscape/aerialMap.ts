@@ -2,10 +2,12 @@ import { canopyFor } from './canopy';
 import { type Colour, cover, Ink } from './ink';
 import type { RoadLook } from './looks';
 import { noise } from './noise';
-import { acre, findParcel, type Parcel, stand } from './parcels';
+import { acre, parcelFinder, stand } from './parcels';
 import { nearerThan, roadInk } from './roadInk';
 import type { Strokes } from './strokes';
 import type { Survey } from './survey';
+
+const { max, min } = Math;
 
 const spruce: Colour = [40, 54, 38];
 const pine: Colour = [68, 80, 52];
@@ -39,7 +41,8 @@ export function paintAerialMap(
     (fine > 0 ? 0.8 * fine * noise((x + y) / 62, (x - y) / 62, 602) : 0);
   const ink = new Ink();
   const layRoads = roadInk(roads, look, metresPerPixel);
-  const parcel: Parcel = { character: 0, border: 0 };
+  const acreAt = parcelFinder(acre);
+  const standAt = parcelFinder(stand);
 
   for (let y = 0; y < height; y++) {
     survey.read(y);
@@ -50,32 +53,31 @@ export function paintAerialMap(
       if (water < 1) {
         const east = bounds.west + (x + 0.5) * metresPerPixel;
         const patch = patches(east, north);
-        findParcel(along[x] + origin.along, across[x] + origin.across, stand, parcel);
-        const age = 0.4 + (parcel.character - 0.4) * showStands;
+        const [alongHere, acrossHere] = [along[x] + origin.along, across[x] + origin.across];
+        const age = 0.4 + (standAt(alongHere, acrossHere).character - 0.4) * showStands;
         let rough = 0.42;
         ink.lay(spruce, 1);
-        ink.lay(pine, Math.min(1, Math.max(0, 0.8 * age + 0.4 * patch)));
+        ink.lay(pine, min(1, max(0, 0.8 * age + 0.4 * patch)));
         const bare = (elevation[x] - 620) / 250;
-        if (bare > 0) ink.lay(fell, Math.min(0.8, bare));
+        if (bare > 0) ink.lay(fell, min(0.8, bare));
         if (clearing[x] < 0.5) {
           const share = cover(clearing[x]) * showStands;
           ink.lay(cut, share);
-          ink.lay(regrown, share * Math.min(1, Math.max(0, 0.5 + 0.8 * patch)));
+          ink.lay(regrown, share * min(1, max(0, 0.5 + 0.8 * patch)));
           rough -= 0.42 * share;
         }
         if (bog[x] < 4) {
           // Trees thin out towards a bog.
-          const share = Math.min(1, Math.max(0, 0.5 - bog[x] / 7)) * showStands;
+          const share = min(1, max(0, 0.5 - bog[x] / 7)) * showStands;
           ink.lay(moss, share);
-          ink.lay(sedge, share * Math.min(1, Math.max(0, 0.5 + 0.9 * patch)));
-          rough = Math.max(0, rough - 0.42 * share);
+          ink.lay(sedge, share * min(1, max(0, 0.5 + 0.9 * patch)));
+          rough = max(0, rough - 0.42 * share);
         }
         if (field[x] < 0.5) {
           const share = cover(field[x]);
-          findParcel(along[x] + origin.along, across[x] + origin.across, acre, parcel);
           ink.lay(crop, share);
-          ink.lay(hay, share * parcel.character);
-          rough = Math.max(0, rough - 0.42 * share);
+          ink.lay(hay, share * acreAt(alongHere, acrossHere).character);
+          rough = max(0, rough - 0.42 * share);
         }
         const growth =
           rough * crowns(east, -north) +
@@ -85,7 +87,7 @@ export function paintAerialMap(
       ink.lay(deep, water);
       if (water > 0) {
         const depth = (-shore[x] * metresPerPixel) / 70;
-        ink.lay(shallow, water * Math.max(0, 1 - depth) * 0.7);
+        ink.lay(shallow, water * max(0, 1 - depth) * 0.7);
       }
       layRoads(ink, at);
       ink.write(pixels, 4 * at);

@@ -1,5 +1,5 @@
 import { cover } from './ink';
-import { findParcel, type Parcel, property } from './parcels';
+import { parcelFinder, property } from './parcels';
 import type { Survey } from './survey';
 
 const LINE = [112, 52, 74];
@@ -9,12 +9,12 @@ const FARTHEST = 40;
 export function paintCadaster(survey: Survey, pixels: Uint8ClampedArray) {
   const { width, height, metresPerPixel, along, across, origin } = survey;
   if (metresPerPixel > FARTHEST) return;
-  const parcel: Parcel = { character: 0, border: 0 };
+  const propertyAt = parcelFinder(property);
   for (let y = 0; y < height; y++) {
     survey.read(y);
     for (let x = 0; x < width; x++) {
-      findParcel(along[x] + origin.along, across[x] + origin.across, property, parcel);
-      const distance = parcel.border / metresPerPixel;
+      const { border } = propertyAt(along[x] + origin.along, across[x] + origin.across);
+      const distance = border / metresPerPixel;
       const core = cover(distance - 0.6);
       const rim = 0.45 * cover(distance - 1.6);
       const alpha = Math.max(core * 0.85, rim);

@@ -1,5 +1,7 @@
 import { chance } from './noise';
 
+const { ceil, floor, hypot, log2, max, min, round } = Math;
+
 /** Tree tops from above, as a picture that repeats, with halved copies for use from farther away. */
 
 const SIZE = 512;
@@ -13,16 +15,16 @@ function grow(): Float32Array {
   const tops = new Float32Array(SIZE * SIZE);
   const crowns = SIZE / CROWN;
   for (let crown = 0; crown < crowns * crowns; crown++) {
-    const [column, row] = [crown % crowns, Math.floor(crown / crowns)];
+    const [column, row] = [crown % crowns, floor(crown / crowns)];
     const centreX = (column + chance(column, row, 401)) * CROWN;
     const centreY = (row + chance(column, row, 402)) * CROWN;
     const radius = 3.2 + 3.4 * chance(column, row, 403);
     const tall = 0.5 + 0.5 * chance(column, row, 404);
-    for (let y = Math.ceil(centreY - radius); y <= centreY + radius; y++) {
-      for (let x = Math.ceil(centreX - radius); x <= centreX + radius; x++) {
-        const away = Math.hypot(x - centreX, y - centreY) / radius;
+    for (let y = ceil(centreY - radius); y <= centreY + radius; y++) {
+      for (let x = ceil(centreX - radius); x <= centreX + radius; x++) {
+        const away = hypot(x - centreX, y - centreY) / radius;
         const at = (y & (SIZE - 1)) * SIZE + (x & (SIZE - 1));
-        tops[at] = Math.max(tops[at], tall * (1 - away * away));
+        tops[at] = max(tops[at], tall * (1 - away * away));
       }
     }
   }
@@ -46,7 +48,7 @@ function illuminate(tops: Float32Array): Float32Array {
 function halve(points: Float32Array, size: number): Float32Array {
   const half = size / 2;
   return Float32Array.from({ length: half * half }, (_, at) => {
-    const corner = 2 * Math.floor(at / half) * size + 2 * (at % half);
+    const corner = 2 * floor(at / half) * size + 2 * (at % half);
     return (
       (points[corner] + points[corner + 1] + points[corner + size] + points[corner + size + 1]) / 4
     );
@@ -59,7 +61,7 @@ export function canopyFor(metres: number): (x: number, y: number) => number {
     levels.push(illuminate(grow()));
     for (let size = SIZE; size > 8; size /= 2) levels.push(halve(levels[levels.length - 1], size));
   }
-  const level = Math.min(levels.length - 1, Math.max(0, Math.round(Math.log2(metres / POINT))));
+  const level = min(levels.length - 1, max(0, round(log2(metres / POINT))));
   const points = levels[level];
   const size = SIZE >> level;
   const mask = size - 1;
@@ -67,8 +69,8 @@ export function canopyFor(metres: number): (x: number, y: number) => number {
   return (x, y) => {
     const across = x * scale - 0.5;
     const down = y * scale - 0.5;
-    const column = Math.floor(across);
-    const row = Math.floor(down);
+    const column = floor(across);
+    const row = floor(down);
     const u = across - column;
     const v = down - row;
     const top = (row & mask) * size;

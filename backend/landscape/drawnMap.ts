@@ -1,9 +1,11 @@
 import { cover, Ink, line } from './ink';
 import type { MapLook } from './looks';
-import { acre, findParcel, type Parcel } from './parcels';
+import { acre, parcelFinder } from './parcels';
 import { nearerThan, roadInk } from './roadInk';
 import type { Strokes } from './strokes';
 import type { Survey } from './survey';
+
+const { abs, max, min, round } = Math;
 
 const HATCH = 5;
 const TREE_LINE = 620;
@@ -27,39 +29,38 @@ export function paintDrawnMap(
   const showShore = 0.8 * show(70);
   const showContours = show(25) * look.contourStrength;
   const equidistance = metresPerPixel < 3 ? 5 : metresPerPixel < 14 ? 10 : 50;
-  const thin = Math.min(0.9, 0.28 * (9 / metresPerPixel) ** 0.4);
+  const thin = min(0.9, 0.28 * (9 / metresPerPixel) ** 0.4);
   // Counted over the whole world, so that the hatching goes on from one picture to the next.
-  const firstRow = Math.round(-bounds.north / metresPerPixel);
-  const firstColumn = Math.round(bounds.west / metresPerPixel);
+  const firstRow = round(-bounds.north / metresPerPixel);
+  const firstColumn = round(bounds.west / metresPerPixel);
 
   const ink = new Ink();
   const layRoads = roadInk(roads, look, metresPerPixel);
-  const parcel: Parcel = { character: 0, border: 0 };
+  const acreAt = parcelFinder(acre);
 
   const layContours = (x: number) => {
     const steep = slope[x];
-    const level = Math.round(elevation[x] / equidistance);
-    const distance = (elevation[x] - level * equidistance) / Math.max(steep, 1e-4);
+    const level = round(elevation[x] / equidistance);
+    const distance = (elevation[x] - level * equidistance) / max(steep, 1e-4);
     if (distance > 2 || distance < -2) return;
     const major = level % 5 === 0;
     // On flat ground a line would spread into a patch, on a steep one lines would run together.
-    const calm =
-      Math.min(1, steep / (0.005 * metresPerPixel)) * Math.min(1, equidistance / steep / 5);
+    const calm = min(1, steep / (0.005 * metresPerPixel)) * min(1, equidistance / steep / 5);
     const share = major ? line(distance, 0.5) : line(distance, 0.3) * 0.75;
     ink.lay(look.contour, share * showContours * calm);
   };
 
   const layLand = (x: number, y: number) => {
     const fell = (elevation[x] - TREE_LINE) / 250;
-    if (fell > 0) ink.lay(look.fell, Math.min(0.8, fell));
+    if (fell > 0) ink.lay(look.fell, min(0.8, fell));
     if (clearing[x] < 0.5) ink.lay(look.clearing, cover(clearing[x]) * showClearing);
     if (field[x] < 0.5) {
       const share = cover(field[x]) * showField;
       ink.lay(look.field, share);
       if (showAcres > 0) {
-        findParcel(along[x] + origin.along, across[x] + origin.across, acre, parcel);
-        ink.lay(look.acre, 0.25 * parcel.character * share * showAcres);
-        ink.lay(look.acre, cover(parcel.border / metresPerPixel - 0.4) * share * showAcres);
+        const { character, border } = acreAt(along[x] + origin.along, across[x] + origin.across);
+        const edge = cover(border / metresPerPixel - 0.4);
+        ink.lay(look.acre, max(edge, 0.25 * character) * share * showAcres);
       }
     }
     if (bog[x] < 0.5) {
@@ -70,10 +71,10 @@ export function paintDrawnMap(
       if (row % HATCH === 0 && (gap + 27) % 27 > 4) ink.lay(look.hatch, showHatch * share);
     }
     const shade = light[x] * look.shading;
-    ink.lay(shade > 0 ? look.sunny : look.shady, Math.min(0.6, Math.abs(shade)));
+    ink.lay(shade > 0 ? look.sunny : look.shady, min(0.6, abs(shade)));
     if (showContours > 0) layContours(x);
-    if (showStream > 0 && Math.abs(stream[x]) < 2) {
-      const nearWater = Math.min(1, Math.max(0, 2 - (shore[x] * metresPerPixel) / 900));
+    if (showStream > 0 && abs(stream[x]) < 2) {
+      const nearWater = min(1, max(0, 2 - (shore[x] * metresPerPixel) / 900));
       ink.lay(look.shore, line(stream[x], thin) * showStream * nearWater);
     }
   };

@@ -1,6 +1,8 @@
 import { distanceToClearing } from './clearings';
 import { layers } from './layers';
 
+const { abs, max, min, sqrt } = Math;
+
 /** What `sample` writes for a place, by position in the list. */
 export const GROUND = {
   height: 0,
@@ -26,7 +28,7 @@ export interface Ground {
   blur: number;
 }
 
-const clamp = (value: number) => Math.min(1, Math.max(0, value));
+const clamp = (value: number) => min(1, max(0, value));
 
 // Moves the pattern so that the demo's hunting ground has a bit of everything.
 const SHIFT_X = 350_457;
@@ -53,16 +55,15 @@ export function groundFor(finest: number): Ground {
 
       const upland = land.sample(x0, y0);
       const valley = valleys.sample(x, y);
-      const rise =
-        hills.sample(x, y) + 1.5 * Math.sqrt(valley * valley + 0.0016) + 0.07 + 0.45 * upland;
-      const dry = Math.max(0, rise);
+      const rise = hills.sample(x, y) + 1.5 * sqrt(valley * valley + 0.0016) + 0.07 + 0.45 * upland;
+      const dry = max(0, rise);
       const ruggedness = 190 + 260 * clamp(upland + 0.3);
       const moist = wet.sample(x, y);
       into[GROUND.height] = 330 + 500 * upland + (ruggedness * dry * dry) / (dry + 0.18);
       into[GROUND.shore] = rise;
       into[GROUND.stream] = valley;
-      into[GROUND.bog] = 0.13 - moist + 2.2 * Math.abs(rise - 0.1);
-      into[GROUND.field] = 0.34 - villages.sample(x0, y0) + 0.5 * Math.max(0, rise - 0.2);
+      into[GROUND.bog] = 0.13 - moist + 2.2 * abs(rise - 0.1);
+      into[GROUND.field] = 0.34 - villages.sample(x0, y0) + 0.5 * max(0, rise - 0.2);
       into[GROUND.clearing] = distanceToClearing(x0, y0);
       into[GROUND.along] = 0.88 * x0 - 0.47 * y0;
       into[GROUND.across] = 0.47 * x0 + 0.88 * y0 + 9000 * upland + 350 * aside;

@@ -1,3 +1,5 @@
+const { abs } = Math;
+
 export type Colour = readonly [red: number, green: number, blue: number];
 
 /** How much of a pixel lies inside an edge that is `distance` pixels away (below zero: inside). */
@@ -5,7 +7,7 @@ export const cover = (distance: number) =>
   distance >= 0.5 ? 0 : distance <= -0.5 ? 1 : 0.5 - distance;
 
 /** How much of a pixel is covered by a line of so many pixels to each side of its middle. */
-export const line = (distance: number, half: number) => cover(Math.abs(distance) - half);
+export const line = (distance: number, half: number) => cover(abs(distance) - half);
 
 /** One pixel's colour while it is being mixed. */
 export class Ink {

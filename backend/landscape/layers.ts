@@ -1,4 +1,7 @@
-import { noise } from './noise';
+import { noise as importedNoise } from './noise';
+
+// An import is looked up anew at each call, which shows when there are millions.
+const noise = importedNoise;
 
 export interface Layers {
   sample: (x: number, y: number) => number;

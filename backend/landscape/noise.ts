@@ -1,3 +1,6 @@
+// Looking these up costs more than the sums themselves where the tests run.
+const { floor, imul } = Math;
+
 const DIRECTIONS = 256;
 const gradientX = new Float64Array(DIRECTIONS);
 const gradientY = new Float64Array(DIRECTIONS);
@@ -13,28 +16,28 @@ const MIX_SEED = 0xc2b2ae3d;
 
 /** A number from 0 to 1 for a lattice cell, always the same one. */
 export function chance(x: number, y: number, seed: number): number {
-  let bits = Math.imul(x, MIX_X) ^ Math.imul(y, MIX_Y) ^ Math.imul(seed, MIX_SEED);
-  bits = Math.imul(bits ^ (bits >>> 15), 0x2c1b3c6d);
-  bits = Math.imul(bits ^ (bits >>> 12), 0x297a2d39);
+  let bits = imul(x, MIX_X) ^ imul(y, MIX_Y) ^ imul(seed, MIX_SEED);
+  bits = imul(bits ^ (bits >>> 15), 0x2c1b3c6d);
+  bits = imul(bits ^ (bits >>> 12), 0x297a2d39);
   return ((bits ^ (bits >>> 15)) >>> 0) / 4294967296;
 }
 
 function slope(cell: number, x: number, y: number): number {
-  const bits = Math.imul(cell ^ (cell >>> 15), 0x2c1b3c6d);
+  const bits = imul(cell ^ (cell >>> 15), 0x2c1b3c6d);
   const direction = (bits ^ (bits >>> 13)) & (DIRECTIONS - 1);
   return gradientX[direction] * x + gradientY[direction] * y;
 }
 
 /** Gradient noise over an endless plane, about -0.7 to 0.7, with waves about 1 long. */
 export function noise(x: number, y: number, seed: number): number {
-  const cellX = Math.floor(x);
-  const cellY = Math.floor(y);
+  const cellX = floor(x);
+  const cellY = floor(y);
   const u = x - cellX;
   const v = y - cellY;
-  const left = Math.imul(cellX, MIX_X);
+  const left = imul(cellX, MIX_X);
   const right = left + MIX_X;
-  const top = Math.imul(cellY, MIX_Y) ^ Math.imul(seed, MIX_SEED);
-  const bottom = Math.imul(cellY + 1, MIX_Y) ^ Math.imul(seed, MIX_SEED);
+  const top = imul(cellY, MIX_Y) ^ imul(seed, MIX_SEED);
+  const bottom = imul(cellY + 1, MIX_Y) ^ imul(seed, MIX_SEED);
   const fadeX = u * u * u * (u * (u * 6 - 15) + 10);
   const fadeY = v * v * v * (v * (v * 6 - 15) + 10);
   const a = slope(left ^ top, u, v);

@@ -56,10 +56,10 @@ function villageOf(column: number, row: number): Point {
 function countryRoad(column: number, row: number, east: number, north: number): Road {
   const lattice = latticeOver(column, row, COUNTRY_PLACES, east, north);
   const [from, to] = [villageOf(column, row), villageOf(column + east, row + north)];
-  const goal = placeAt(lattice, to);
-  const next = cheapestWays(lattice, [goal]);
+  const [start, goal] = [placeAt(lattice, from), placeAt(lattice, to)];
+  const next = cheapestWays(lattice, [goal], start);
   const points: Point[] = [from];
-  for (let at = next[placeAt(lattice, from)]; at !== goal; at = next[at]) {
+  for (let at = next[start]; at !== goal; at = next[at]) {
     points.push(pointOf(lattice, at));
   }
   return { kind: 'country', points: curveThrough(even([...points, to], 3), 6) };

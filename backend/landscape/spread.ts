@@ -14,11 +14,13 @@ const curves = Array.from({ length: STEP }, (_, phase) => {
   ];
 });
 
+let strip = new Float32Array(0);
+
 /** Fills `values` with one row of pixels out of a grid of measures. */
 export function spread(grid: Float32Array, columns: number, row: number, values: Float32Array) {
   const [a, b, c, d] = curves[row % STEP];
   const first = (Math.floor(row / STEP) + MARGIN - 1) * columns;
-  const strip = new Float32Array(columns);
+  if (strip.length < columns) strip = new Float32Array(columns);
   for (let column = 0; column < columns; column++) {
     const at = first + column;
     strip[column] =

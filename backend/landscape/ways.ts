@@ -1,16 +1,19 @@
 import type { Lattice } from './lattice';
 
+const { abs } = Math;
+
 export const UNREACHED = -1;
 const SLANTED = Math.SQRT2;
 
 /**
  * Finds the cheapest ways from everywhere to the nearest of `goals`. The answer holds for each
  * place the next one on its way; goals lead to themselves. Ways that meet go on together, which is
- * what makes the roads branch like real ones.
+ * what makes the roads branch like real ones. With a `start`, only the way from there is sure.
  */
 export function cheapestWays(
   { columns, rows, toll, height }: Lattice,
   goals: Iterable<number>,
+  start = UNREACHED,
 ): Int32Array {
   const next = new Int32Array(columns * rows).fill(UNREACHED);
   const cost = new Float64Array(columns * rows).fill(Number.POSITIVE_INFINITY);
@@ -23,6 +26,7 @@ export function cheapestWays(
   while (queue.length > 0) {
     const paid = queue.lowest;
     const place = queue.take();
+    if (place === start) break;
     if (paid > cost[place]) continue;
     const column = place % columns;
     const row = (place - column) / columns;
@@ -33,7 +37,7 @@ export function cheapestWays(
         const other = place + down * columns + right;
         if (other === place) continue;
         const length = down !== 0 && right !== 0 ? SLANTED : 1;
-        const climb = 0.12 * Math.abs(height[other] - height[place]);
+        const climb = 0.12 * abs(height[other] - height[place]);
         const total = paid + length * (toll[place] + toll[other]) + climb;
         if (total >= cost[other]) continue;
         cost[other] = total;
