@@ -26,7 +26,7 @@ const filled = (shape, color) => shape.replace('/>', ` fill="${color}"/>`);
 
 const onGround = ({ name: title, drawing }, { ground, rim, shape = 'disc' }) =>
   [
-    '<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 100 100">',
+    '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 100 100">',
     `<title>${title}</title>`,
     `<clipPath id="a">${shapes[shape](3)}</clipPath>`,
     filled(shapes[shape](0), rim),

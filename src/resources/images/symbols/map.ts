@@ -51,15 +51,21 @@ export const MapExpand = symbol({ line: 'M4.5 8.5l7.5 7.5 7.5-7.5', pen: 3 }, co
 /** Points the way that its marker moves. */
 export const Triangle = symbol({ fill: 'M12 1.5 22 22.5 12 17.5 2 22.5z' }, colors.red);
 
-const ticks = [...Array(24).keys()].map(tick => {
-  const angle = (tick * Math.PI) / 12;
+const ticks = [...Array(36).keys()].map(tick => {
+  const angle = (tick * Math.PI) / 18;
   const at = (r: number) => `${50 + r * Math.sin(angle)} ${50 - r * Math.cos(angle)}`;
-  return `M${at(tick % 6 ? 42 : 38)}L${at(46)}`;
+  return `M${at(tick % 9 ? 43 : 39)}L${at(46)}`;
 });
+const letters = {
+  north: 'M46 29v-9l8 9v-9',
+  east: 'M80 46.5h-5v7h5M75 50h4',
+  south: 'M52.5 73.3c-2-1.6-5-.9-5 1.1 0 2.2 5.2 1.3 5.2 3.7 0 2-3.4 2.5-5.4.7',
+  west: 'M20 46.5l2 7 2.5-6 2.5 6 2-7',
+};
 const dial = {
-  line: `${ticks.join('')}M45 31V20l10 11V20`,
-  fill: `M50 0l5 8H45z${disc(50, 50, 3)}`,
-  pen: 2.5,
+  line: ticks.join('') + Object.values(letters).join(''),
+  fill: 'M50 0l6 11-6-2.5L44 11z',
+  pen: 1.8,
   box: [100, 100],
 } as const;
 export const CompassWhite = symbol(dial);
