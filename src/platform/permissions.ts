@@ -33,8 +33,8 @@ const askers: Record<PermissionKind, Asker> = {
     request: Camera.requestCameraPermissionsAsync,
   },
   photos: {
-    check: MediaLibrary.getPermissionsAsync,
-    request: MediaLibrary.requestPermissionsAsync,
+    check: () => MediaLibrary.getPermissionsAsync(false, ['photo']),
+    request: () => MediaLibrary.requestPermissionsAsync(false, ['photo']),
   },
   notifications: {
     check: Notifications.getPermissionsAsync,

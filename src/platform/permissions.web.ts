@@ -7,8 +7,9 @@ const guarded: Partial<Record<PermissionKind, string>> = { camera: 'camera' };
 const check = async (kind: PermissionKind): Promise<PermissionAnswer> => {
   const name = guarded[kind] as PermissionName | undefined;
   if (!name || !navigator.permissions) return 'granted';
-  const { state } = await navigator.permissions.query({ name });
-  return state === 'denied' ? 'blocked' : 'granted';
+  // Not every browser tells it beforehand.
+  const status = await navigator.permissions.query({ name }).catch(() => null);
+  return status?.state === 'denied' ? 'blocked' : 'granted';
 };
 
 export const permissions = {

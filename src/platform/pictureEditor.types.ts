@@ -1,7 +1,9 @@
 import type { PhotoAsset } from './photoLibrary.types';
 
 export type Size = { width: number; height: number };
-export type Square = { x: number; y: number; side: number };
+
+/** Part of a picture as it is shown, measured in widths of the picture. */
+export type Square = { left: number; top: number; side: number };
 
 /** Makes new JPEG files without the original's metadata. Qualities go from 0 to 100. */
 export type PictureEditor = {
@@ -10,6 +12,6 @@ export type PictureEditor = {
   fileSize: (uri: string) => Promise<number>;
   /** Fits the picture into the box, never enlarging it. */
   resize: (uri: string, box: Size, quality: number) => Promise<PhotoAsset>;
-  /** Cuts the square out, measured in the picture's pixels, and brings it to `side` pixels. */
-  crop: (uri: string, square: Square, side: number, quality: number) => Promise<PhotoAsset>;
+  /** Cuts the square out and brings its sides to so many pixels. */
+  crop: (uri: string, square: Square, pixels: number, quality: number) => Promise<PhotoAsset>;
 };

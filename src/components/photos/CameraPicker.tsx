@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { note } from '../../api/note';
+import { camera } from '../../platform/camera';
+import { useTranslation } from '../../resources/i18n';
+import { ConfirmationModalNew } from '../ConfirmationModalNew';
+import type { PhotoAsset } from './types';
+
+/** A system picker that opens while the dialog still closes is closed with it. */
+const DIALOG_CLOSES_WITHIN = 500;
+
+type Props = {
+  renderIcon: () => ReactNode;
+  /** Whether there is a photo to change or to delete. */
+  isPhoto?: unknown;
+  /** How to get a new photo; without it the system's picker opens for a change. */
+  onUploadPress?: () => void;
+  setSelected?: (photo: PhotoAsset) => void;
+  onRemove?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+export const CameraPicker = ({
+  renderIcon,
+  isPhoto,
+  onUploadPress,
+  setSelected,
+  onRemove,
+  containerStyle,
+}: Props) => {
+  const { t } = useTranslation();
+
+  const pick = async () => {
+    const answer = await camera.pickPhoto({ quality: 0.75 });
+    if ('assets' in answer) setSelected?.(answer.assets[0]);
+    else note('No photo was picked', answer);
+  };
+  const change = () => {
+    if (onUploadPress) onUploadPress();
+    else setTimeout(pick, DIALOG_CLOSES_WITHIN);
+  };
+  const remove = () => {
+    ConfirmationModalNew.hide();
+    onRemove?.();
+  };
+  const ask = () =>
+    ConfirmationModalNew.show({
+      label: t('selectPhotoAction'),
+      confirmText: t('change'),
+      onConfirm: change,
+      cancelText: t('delete'),
+      onCancel: remove,
+    });
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('camera')}
+      style={containerStyle}
+      onPress={isPhoto ? ask : onUploadPress}
+    >
+      {renderIcon()}
+    </TouchableOpacity>
+  );
+};

@@ -1,0 +1,51 @@
+import { note } from '../../api/note';
+import { permissions } from '../../platform/permissions';
+import { photoLibrary } from '../../platform/photoLibrary';
+import { platformName } from '../../platform/platformName';
+import { i18n } from '../../resources/i18n';
+import { ConfirmationModalNew } from '../ConfirmationModalNew';
+
+import type { LibraryPhoto } from './types';
+
+const MOST_PHOTOS = 300;
+
+type Receiver = (photos: LibraryPhoto[]) => void;
+
+const read = async (receive: Receiver) => {
+  try {
+    receive(await photoLibrary.newest(MOST_PHOTOS));
+    return true;
+  } catch (error) {
+    note('The photo library cannot be read', error);
+    return false;
+  }
+};
+
+const offerSettings = () => {
+  ConfirmationModalNew.show({
+    label: i18n.t('photoLibraryPermission.title'),
+    messages: [{ message: i18n.t('photoLibraryPermission.description') }],
+    confirmText: i18n.t('button.goToSettings'),
+    onConfirm: () => permissions.openSettings().catch(() => undefined),
+    cancelText: i18n.t('button.noThanks'),
+    onCancel: ConfirmationModalNew.hide,
+  });
+  return false;
+};
+
+/** An iPhone asks its user by itself while the library is read, which can take long. */
+const onIphone = async (receive: Receiver) => {
+  if ((await permissions.check('photos')) === 'blocked') return offerSettings();
+  read(receive);
+  return true;
+};
+
+const onAndroid = async (receive: Receiver) => {
+  const answer = await permissions.request('photos');
+  if (answer === 'granted') return read(receive);
+  return answer === 'denied' || answer === 'blocked' ? offerSettings() : false;
+};
+
+/** Hands over the newest photos of the phone; true when it may read them. */
+export const getGaleryPhotos = (receive: Receiver): Promise<boolean> =>
+  (platformName() === 'ios' ? onIphone(receive) : onAndroid(receive)).catch(() => false);

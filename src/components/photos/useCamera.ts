@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import { note } from '../../api/note';
+import { camera } from '../../platform/camera';
+import { i18n } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
+import { showToast, toastConfigs } from '../toast';
+import { requestCameraPermission } from './requestCameraPermission';
+import type { PhotoAsset } from './types';
+
+/** A camera that opens while the permission dialog still closes does not show. */
+const DIALOG_CLOSES_WITHIN = 1000;
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+type Options = {
+  /** From 0 to 1. */
+  quality: number;
+  onPhoto: (photo: PhotoAsset) => void;
+};
+
+/**
+ * One photo from the phone's camera at a press of a button, however often it is pressed. The screen
+ * shows `<PermissionModal {...permissionModal} />` for a user who has refused the camera.
+ */
+export const useCamera = ({ quality, onPhoto }: Options) => {
+  const isMounted = useMounted();
+  const isPending = useRef(false);
+  const [isRefused, setRefused] = useState(false);
+
+  const shoot = async () => {
+    if (!(await requestCameraPermission())) return isMounted() && setRefused(true);
+    await wait(DIALOG_CLOSES_WITHIN);
+    if (!isMounted()) return;
+    const answer = await camera.takePhoto({ quality });
+    if ('assets' in answer) return onPhoto(answer.assets[0]);
+    if ('errorCode' in answer && answer.errorCode === 'camera_unavailable')
+      return showToast({
+        ...toastConfigs.error,
+        title: i18n.t('error'),
+        textBody: i18n.t('cameraPermission.unavailable'),
+      });
+    note('No photo was taken', answer);
+  };
+
+  const takePhoto = async () => {
+    if (isPending.current) return;
+    isPending.current = true;
+    try {
+      await shoot();
+    } catch (error) {
+      note('The camera could not be used', error);
+    } finally {
+      isPending.current = false;
+    }
+  };
+
+  return {
+    takePhoto,
+    permissionModal: { isVisible: isRefused, onClose: () => setRefused(false) },
+  };
+};

@@ -1,0 +1,28 @@
+import { AssetField, MediaType, Query, requestPermissionsAsync } from 'expo-media-library';
+import type { PhotoLibrary } from './photoLibrary.types';
+import { platformName } from './platformName';
+
+const extension = (fileName: string | null) => fileName?.split('.').at(-1);
+
+export const photoLibrary = {
+  newest: async count => {
+    // An iPhone asks the user at the first reading, which leaves the question to the reader.
+    if (platformName() === 'ios') await requestPermissionsAsync();
+    const found = await new Query()
+      .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .limit(count)
+      .exeForMetadata();
+    return found.map(({ id, filename, width, height }) => ({
+      node: {
+        image: {
+          uri: id,
+          width: width ?? undefined,
+          height: height ?? undefined,
+          fileName: filename ?? undefined,
+          extension: extension(filename),
+        },
+      },
+    }));
+  },
+} satisfies PhotoLibrary;
