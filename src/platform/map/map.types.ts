@@ -7,11 +7,11 @@ export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
 
 export type Camera = {
   center: LatLng;
-  /** As Google counts it: 0 shows the world in 256 points. */
-  zoom: number;
+  /** As Google counts it: 0 shows the world in 256 points. Apple's maps go by the altitude. */
+  zoom?: number;
   /** Degrees clockwise from north: what is up on the screen. */
   heading: number;
-  /** Metres; Apple's maps take it in place of the zoom. */
+  /** Metres; Apple's maps only. */
   altitude?: number;
 };
 
@@ -36,8 +36,8 @@ export type MapPressEvent = {
   stopPropagation: () => void;
 };
 
-/** Whether the user moves the map, not the app. */
-export type RegionChangeDetails = { isGesture: boolean };
+/** Whether the user moves the map, not the app; Apple's maps don't tell. */
+export type RegionChangeDetails = { isGesture?: boolean };
 
 type OnRegionChange = (region: Region, details: RegionChangeDetails) => void;
 
@@ -87,6 +87,8 @@ export type MarkerProps = {
   /** Keeps the picture that phones show up to date; costly, so off once the view is ready. */
   tracksViewChanges?: boolean;
   onPress?: (event: MapPressEvent) => void;
+  /** Whom or what the marker stands for. */
+  accessibilityLabel?: string;
   children?: ReactNode;
 };
 

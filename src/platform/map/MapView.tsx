@@ -1,0 +1,37 @@
+import { useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
+import NativeMapView, { PROVIDER_GOOGLE } from 'react-native-maps';
+import type { MapViewHandle, MapViewProps } from './map.types';
+
+/** iPhones show Apple's maps. */
+const provider = Platform.OS === 'android' ? PROVIDER_GOOGLE : undefined;
+
+const noPadding = { top: 0, right: 0, bottom: 0, left: 0 };
+
+const handleOf = (map: NativeMapView): MapViewHandle => ({
+  animateCamera: (camera, options) => map.animateCamera(camera, options),
+  animateToRegion: (region, duration) => map.animateToRegion(region, duration),
+  fitToCoordinates: (points, { edgePadding, animated } = {}) =>
+    map.fitToCoordinates(points, { edgePadding: { ...noPadding, ...edgePadding }, animated }),
+  getMapBoundaries: () => map.getMapBoundaries(),
+  getCamera: () => map.getCamera(),
+});
+
+export const MapView = ({ ref, ...rest }: MapViewProps) => {
+  const map = useRef<NativeMapView>(null);
+  useImperativeHandle(ref, () => handleOf(map.current as NativeMapView), []);
+  return (
+    <NativeMapView
+      ref={map}
+      provider={provider}
+      googleRenderer="LEGACY"
+      showsCompass={false}
+      showsScale={false}
+      showsUserLocation={false}
+      showsMyLocationButton={false}
+      toolbarEnabled={false}
+      zoomControlEnabled={false}
+      {...rest}
+    />
+  );
+};

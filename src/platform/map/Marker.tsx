@@ -1,0 +1,41 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import {
+  AnimatedRegion,
+  type MapMarker,
+  MarkerAnimated,
+  Marker as NativeMarker,
+} from 'react-native-maps';
+import type { MarkerProps } from './map.types';
+
+const noDeltas = { latitudeDelta: 0, longitudeDelta: 0 };
+
+/**
+ * Moves the marker from outside, so that a glide draws nothing: by the map itself on Android, by an
+ * animation on iPhones. The native marker keeps the region that it was born with.
+ */
+const GlidingMarker = ({ ref, coordinate, glide, ...rest }: MarkerProps) => {
+  const { latitude, longitude } = coordinate;
+  const [region] = useState(() => new AnimatedRegion({ latitude, longitude, ...noDeltas }));
+  const marker = useRef<MapMarker>(null);
+  useImperativeHandle(ref, () => ({ redraw: () => marker.current?.redraw() }), []);
+  useEffect(() => {
+    const target = { latitude, longitude };
+    if (Platform.OS === 'ios') {
+      const timing = { duration: glide, useNativeDriver: false, toValue: 0 };
+      const animation = region.timing({ ...target, ...noDeltas, ...timing });
+      animation.start();
+      return () => animation.stop();
+    }
+    const timer = setTimeout(() => marker.current?.animateMarkerToCoordinate(target, glide));
+    return () => clearTimeout(timer);
+  }, [region, latitude, longitude, glide]);
+  return <MarkerAnimated ref={marker} coordinate={region as never} {...rest} />;
+};
+
+export const Marker = (props: MarkerProps) =>
+  props.glide === undefined ? (
+    <NativeMarker {...props} ref={props.ref as Ref<MapMarker>} />
+  ) : (
+    <GlidingMarker {...props} />
+  );

@@ -1,0 +1,64 @@
+import {
+  type KeyboardEvent,
+  type SyntheticEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { useBrowserMap } from './browser/BrowserMapContext';
+import type { MarkerProps } from './map.types';
+
+const middle = { x: 0.5, y: 0.5 };
+
+export const Marker = (props: MarkerProps) => {
+  const { ref, coordinate, glide, anchor = middle, zIndex, onPress, children } = props;
+  const { latitude, longitude } = coordinate;
+  const map = useBrowserMap();
+  const element = useRef<HTMLDivElement>(null);
+  const place = useRef<ReturnType<typeof map.markers.add>>(null);
+  // A browser shows the view itself, not a picture of it.
+  useImperativeHandle(ref, () => ({ redraw: () => undefined }), []);
+
+  useLayoutEffect(() => {
+    const added = map.markers.add(element.current as HTMLDivElement);
+    place.current = added;
+    return added.remove;
+  }, [map]);
+  useLayoutEffect(
+    () => place.current?.move({ latitude, longitude }, glide),
+    [latitude, longitude, glide],
+  );
+
+  const press = (event: SyntheticEvent) => {
+    map.pressMarker(coordinate);
+    onPress?.({
+      nativeEvent: { coordinate },
+      stopPropagation: () => event.stopPropagation(),
+    });
+  };
+
+  const button = onPress && {
+    role: 'button',
+    tabIndex: 0,
+    'aria-label': props.accessibilityLabel,
+    onClick: press,
+    onKeyDown: (event: KeyboardEvent) => event.key === 'Enter' && press(event),
+  };
+
+  return (
+    <div
+      ref={element}
+      {...button}
+      style={{
+        position: 'absolute',
+        translate: `${-100 * anchor.x}% ${-100 * anchor.y}%`,
+        willChange: 'transform',
+        pointerEvents: onPress ? 'auto' : 'none',
+        cursor: 'pointer',
+        zIndex,
+      }}
+    >
+      {children}
+    </div>
+  );
+};

@@ -1,0 +1,106 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import type { BaseMapType, LatLng, Region, TileOverlayProps } from '../map.types';
+import { createHandle, regionOf, viewOf } from './camera';
+import { addTiles, removeTiles, retryGround, showGround } from './ground';
+import { loadMapLibre } from './loadMapLibre';
+import { createMarkerLayer } from './markerLayer';
+import { scaleOfZoom, toSpot, zoomOfRegion } from './mercator';
+import { allowMoves, listen, type Moves, openMap, type Start } from './openMap';
+import { createShapeLayer } from './shapeLayer';
+
+/** How long a pressed marker takes to the middle, in milliseconds. */
+const CENTRE_ON_PRESS = 300;
+
+/** One map on the page. Markers stand on it even before MapLibre has arrived. */
+export const createBrowserMap = () => {
+  const markers = createMarkerLayer();
+  const shapes = createShapeLayer();
+  let map: MapLibreMap | undefined;
+  let ground: BaseMapType = 'standard';
+  let canCentreOnPress = true;
+  const waiting: ((map: MapLibreMap) => void)[] = [];
+
+  /** Now, or as soon as the map is there. */
+  const use = (action: (map: MapLibreMap) => void) => {
+    if (map) action(map);
+    else waiting.push(action);
+  };
+
+  const showFirstView = (host: HTMLElement, region: Region) => {
+    const size = { width: host.clientWidth, height: host.clientHeight };
+    const scale = scaleOfZoom(zoomOfRegion(region, size));
+    host.append(markers.element);
+    markers.show({ middle: toSpot(region), scale, heading: 0, ...size });
+  };
+
+  const connect = (opened: MapLibreMap, listeners: Start['listeners']) => {
+    opened.getCanvasContainer().append(markers.element);
+    opened.on('move', () => markers.show(viewOf(opened), true));
+    opened.on('moveend', () => markers.show(viewOf(opened)));
+    listen(opened, listeners);
+    retryGround(opened);
+    opened.once('style.load', () => {
+      map = opened;
+      shapes.connect(opened);
+      for (const action of waiting.splice(0)) action(opened);
+      listeners().onMapReady?.();
+      listeners().onRegionChangeComplete?.(regionOf(opened), { isGesture: false });
+    });
+  };
+
+  const start = (host: HTMLElement, options: Start) => {
+    let opened: MapLibreMap | undefined;
+    let isOver = false;
+    showFirstView(host, options.region);
+    const open = async () => {
+      const maplibre = await loadMapLibre();
+      if (isOver) return;
+      opened = openMap(maplibre, host, ground, options);
+      connect(opened, options.listeners);
+    };
+    // Without WebGL the markers stay where they are, on an empty ground.
+    open().catch(() => undefined);
+    return () => {
+      isOver = true;
+      map = undefined;
+      opened?.remove();
+    };
+  };
+
+  const handle = createHandle(use);
+
+  return {
+    markers,
+    shapes,
+    handle,
+    start,
+
+    showGround: (type: BaseMapType) => {
+      ground = type;
+      if (map) showGround(map, type);
+    },
+
+    /** Returns what takes the tiles away again. */
+    showTiles: (id: string, overlay: TileOverlayProps) => {
+      let isOver = false;
+      use(opened => {
+        if (!isOver) addTiles(opened, id, overlay);
+      });
+      return () => {
+        isOver = true;
+        if (map) removeTiles(map, id);
+      };
+    },
+
+    allowMoves: (moves: Moves) => {
+      canCentreOnPress = moves.centreOnPress;
+      use(opened => allowMoves(opened, moves));
+    },
+
+    pressMarker: (center: LatLng) => {
+      if (canCentreOnPress) handle.animateCamera({ center }, { duration: CENTRE_ON_PRESS });
+    },
+  };
+};
+
+export type BrowserMap = ReturnType<typeof createBrowserMap>;

@@ -1,0 +1,91 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import type { Camera, FitOptions, LatLng, MapViewHandle, Region } from '../map.types';
+import { scaleOfZoom, toSpot, type View, zoomOfRegion } from './mercator';
+
+/** MapLibre's tiles are twice as wide as those that zoom levels are counted by. */
+const ZOOM_OFFSET = 1;
+
+/** Degrees: what a fit always shows, so that a single place is not magnified out of all bounds. */
+const SMALLEST_FIT = 0.002;
+
+const lngLat = ({ latitude, longitude }: LatLng): [number, number] => [longitude, latitude];
+
+const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, longitude: lng });
+
+export const toMapZoom = (zoom: number) => zoom - ZOOM_OFFSET;
+
+export const viewOf = (map: MapLibreMap): View => {
+  const { clientWidth: width, clientHeight: height } = map.getContainer();
+  return {
+    middle: toSpot(point(map.getCenter())),
+    scale: scaleOfZoom(map.getZoom() + ZOOM_OFFSET),
+    heading: map.getBearing(),
+    width,
+    height,
+  };
+};
+
+export const regionOf = (map: MapLibreMap): Region => {
+  const bounds = map.getBounds();
+  return {
+    ...point(map.getCenter()),
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+};
+
+const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>
+  map.easeTo({
+    duration,
+    ...(camera.center && { center: lngLat(camera.center) }),
+    ...(camera.zoom !== undefined && { zoom: toMapZoom(camera.zoom) }),
+    ...(camera.heading !== undefined && { bearing: camera.heading }),
+  });
+
+const fitPoints = (
+  map: MapLibreMap,
+  points: LatLng[],
+  { edgePadding, animated = true }: FitOptions,
+) => {
+  if (!points.length) return;
+  const edges = (values: number[]) => {
+    const [low, high] = [Math.min(...values), Math.max(...values)];
+    const more = Math.max(0, SMALLEST_FIT - (high - low)) / 2;
+    return [low - more, high + more];
+  };
+  const [south, north] = edges(points.map(({ latitude }) => latitude));
+  const [west, east] = edges(points.map(({ longitude }) => longitude));
+  const padding = { top: 0, right: 0, bottom: 0, left: 0, ...edgePadding };
+  map.fitBounds([west, south, east, north], { padding, bearing: 0, duration: animated ? 500 : 0 });
+};
+
+type Use = (action: (map: MapLibreMap) => void) => void;
+
+/** What the map's users get. A map that is still loading moves as soon as it is there. */
+export const createHandle = (use: Use): MapViewHandle => {
+  const ask = <Answer>(read: (map: MapLibreMap) => Answer) =>
+    new Promise<Answer>(resolve => use(map => resolve(read(map))));
+  return {
+    animateCamera: (camera, { duration } = {}) => use(map => animateCamera(map, camera, duration)),
+    animateToRegion: (region, duration) =>
+      use(map => {
+        const zoom = zoomOfRegion(region, viewOf(map));
+        animateCamera(map, { center: region, zoom, heading: 0 }, duration);
+      }),
+    fitToCoordinates: (points, options = {}) => use(map => fitPoints(map, points, options)),
+    getMapBoundaries: () =>
+      ask(map => {
+        const bounds = map.getBounds();
+        return {
+          northEast: point(bounds.getNorthEast()),
+          southWest: point(bounds.getSouthWest()),
+        };
+      }),
+    getCamera: () =>
+      ask(map => ({
+        center: point(map.getCenter()),
+        zoom: map.getZoom() + ZOOM_OFFSET,
+        heading: map.getBearing(),
+      })),
+  };
+};

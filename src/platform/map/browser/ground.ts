@@ -1,0 +1,73 @@
+import type { Map as MapLibreMap, RasterTileSource, StyleSpecification } from 'maplibre-gl';
+import { buildSetting, ownAddress } from '../../buildSetting';
+import type { BaseMapType, TileOverlayProps } from '../map.types';
+import { tileAddress } from '../tileAddress';
+import { shapeStyle } from './shapeLayer';
+
+const styles: Record<BaseMapType, string> = {
+  standard: 'standard',
+  satellite: 'aerial',
+  terrain: 'terrain',
+  hybrid: 'hybrid',
+};
+
+const tilesOf = (type: BaseMapType) => {
+  const sharp = window.devicePixelRatio > 1 ? '?size=512' : '';
+  return [`${buildSetting('BASE_URL') || ownAddress()}tiles/${styles[type]}/{z}/{x}/{y}${sharp}`];
+};
+
+const noFade = { 'raster-fade-duration': 0 };
+
+/** The ground, and over it the places for areas and lines. */
+export const mapStyle = (type: BaseMapType): StyleSpecification => ({
+  version: 8,
+  sources: {
+    ground: { type: 'raster', tiles: tilesOf(type), tileSize: 256, maxzoom: 22 },
+    ...shapeStyle.sources,
+  },
+  layers: [
+    { id: 'empty', type: 'background', paint: { 'background-color': '#8b9a7b' } },
+    { id: 'ground', type: 'raster', source: 'ground', paint: noFade },
+    ...shapeStyle.layers,
+  ],
+});
+
+export const showGround = (map: MapLibreMap, type: BaseMapType) =>
+  map.getSource<RasterTileSource>('ground')?.setTiles(tilesOf(type));
+
+const RETRY = 5000;
+
+/** Ground that is missing because the connection was lost comes back with it. */
+export const retryGround = (map: MapLibreMap) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  map.on('error', () => {
+    timer ??= setTimeout(() => {
+      timer = undefined;
+      map.refreshTiles('ground');
+    }, RETRY);
+  });
+  map.on('remove', () => clearTimeout(timer));
+};
+
+/** Over the ground, under everything else. */
+export const addTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps) => {
+  const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1 } = overlay;
+  const address = tileAddress(overlay)
+    .replace('{minX},{minY},{maxX},{maxY}', '{bbox-epsg-3857}')
+    .replace(/{width}|{height}/g, String(tileSize));
+  map.addSource(id, {
+    type: 'raster',
+    tiles: [address],
+    tileSize,
+    minzoom: minimumZ,
+    maxzoom: maximumNativeZ,
+  });
+  const paint = { ...noFade, 'raster-opacity': opacity };
+  map.addLayer({ id, type: 'raster', source: id, paint }, 'areas');
+};
+
+export const removeTiles = (map: MapLibreMap, id: string) => {
+  if (!map.getLayer(id)) return;
+  map.removeLayer(id);
+  map.removeSource(id);
+};

@@ -1,0 +1,67 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import type { BaseMapType, LatLng, MapViewProps, Region } from '../map.types';
+import { regionOf, toMapZoom } from './camera';
+import { mapStyle } from './ground';
+import type { MapLibre } from './loadMapLibre';
+import { zoomOfRegion } from './mercator';
+
+type Listeners = Pick<
+  MapViewProps,
+  'onMapReady' | 'onPress' | 'onRegionChange' | 'onRegionChangeComplete'
+>;
+
+export type Moves = { rotate: boolean; scroll: boolean; centreOnPress: boolean };
+
+export type Start = {
+  region: Region;
+  minZoom: number;
+  maxZoom: number;
+  listeners: () => Listeners;
+};
+
+const pressAt = (coordinate: LatLng) => ({
+  nativeEvent: { coordinate },
+  stopPropagation: () => undefined,
+});
+
+export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
+  map.on('move', ({ originalEvent }) =>
+    listeners().onRegionChange?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
+  );
+  map.on('moveend', ({ originalEvent }) =>
+    listeners().onRegionChangeComplete?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
+  );
+  map.on('click', ({ lngLat }) =>
+    listeners().onPress?.(pressAt({ latitude: lngLat.lat, longitude: lngLat.lng })),
+  );
+};
+
+export const allowMoves = (map: MapLibreMap, { rotate, scroll }: Moves) => {
+  map.dragPan[scroll ? 'enable' : 'disable']();
+  map.dragRotate[rotate ? 'enable' : 'disable']();
+  map.touchZoomRotate[rotate ? 'enableRotation' : 'disableRotation']();
+};
+
+export const openMap = (
+  maplibre: MapLibre,
+  container: HTMLElement,
+  type: BaseMapType,
+  { region, minZoom, maxZoom }: Start,
+) => {
+  const size = { width: container.clientWidth, height: container.clientHeight };
+  const map = new maplibre.Map({
+    container,
+    style: mapStyle(type),
+    center: [region.longitude, region.latitude],
+    zoom: toMapZoom(zoomOfRegion(region, size)),
+    minZoom: toMapZoom(minZoom),
+    maxZoom: toMapZoom(maxZoom),
+    // Markers are placed on a flat map.
+    maxPitch: 0,
+    attributionControl: false,
+    fadeDuration: 0,
+  });
+  Object.assign(map.getCanvas().style, { position: 'absolute', left: 0, top: 0 });
+  Object.assign(map.getCanvasContainer().style, { touchAction: 'none', userSelect: 'none' });
+  return map;
+};

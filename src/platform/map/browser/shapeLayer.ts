@@ -1,0 +1,127 @@
+import type { Feature } from 'geojson';
+import type {
+  GeoJSONSource,
+  GeoJSONSourceSpecification,
+  Map as MapLibreMap,
+  StyleSpecification,
+} from 'maplibre-gl';
+import type { LatLng } from '../map.types';
+
+export type Shape = {
+  points: LatLng[];
+  /** Filled, with its last corner joined to the first. */
+  isArea?: boolean;
+  strokeColor?: string;
+  strokeWidth?: number;
+  fillColor?: string;
+  zIndex?: number;
+};
+
+type Position = [number, number];
+
+const noFeatures: GeoJSONSourceSpecification = {
+  type: 'geojson',
+  data: { type: 'FeatureCollection', features: [] },
+};
+
+/** All lines are one layer and all areas another, however many there are: that is what is fast. */
+export const shapeStyle = {
+  sources: { areas: noFeatures, lines: noFeatures },
+  layers: [
+    {
+      id: 'areas',
+      type: 'fill',
+      source: 'areas',
+      layout: { 'fill-sort-key': ['get', 'order'] },
+      paint: { 'fill-color': ['get', 'color'], 'fill-antialias': false },
+    },
+    {
+      id: 'lines',
+      type: 'line',
+      source: 'lines',
+      layout: { 'line-sort-key': ['get', 'order'], 'line-join': 'round', 'line-cap': 'round' },
+      paint: { 'line-color': ['get', 'color'], 'line-width': ['get', 'width'] },
+    },
+  ],
+} satisfies Pick<StyleSpecification, 'sources' | 'layers'>;
+
+const positions = ({ points, isArea }: Shape) => {
+  const list = points.map(({ latitude, longitude }): Position => [longitude, latitude]);
+  if (isArea && list.length) list.push(list[0]);
+  return list;
+};
+
+const featuresOf = (id: number, shape: Shape) => {
+  const { strokeColor, strokeWidth = 1, fillColor, zIndex = 0, points } = shape;
+  // Among equals the one that came later stays on top, also after it has changed.
+  const order = zIndex + id / 1e6;
+  const coordinates = positions(shape);
+  const hasLine = strokeColor && strokeWidth > 0 && points.length > 1;
+  const line: Feature = {
+    type: 'Feature',
+    id,
+    geometry: { type: 'LineString', coordinates },
+    properties: { color: strokeColor, width: strokeWidth, order },
+  };
+  const area: Feature = {
+    type: 'Feature',
+    id,
+    geometry: { type: 'Polygon', coordinates: [coordinates] },
+    properties: { color: fillColor, order },
+  };
+  return {
+    lines: hasLine ? line : null,
+    areas: shape.isArea && fillColor && points.length > 2 ? area : null,
+  };
+};
+
+/** Gathers what changed and hands it to the map once a frame; nothing changed, nothing handed. */
+export const createShapeLayer = () => {
+  const changes = new Map<number, Shape | null>();
+  const drawn = { lines: new Set<number>(), areas: new Set<number>() };
+  let map: MapLibreMap | undefined;
+  let isWaiting = false;
+  let lastId = 0;
+
+  const update = () => {
+    isWaiting = false;
+    if (!map) return;
+    const features = [...changes].map(([id, shape]) => ({
+      id,
+      ...(shape && featuresOf(id, shape)),
+    }));
+    changes.clear();
+    for (const name of ['lines', 'areas'] as const) {
+      const add = features.flatMap(({ [name]: feature }) => feature ?? []);
+      const remove = features.flatMap(({ id, [name]: feature }) =>
+        !feature && drawn[name].delete(id) ? id : [],
+      );
+      for (const { id } of add) drawn[name].add(Number(id));
+      if (add.length || remove.length)
+        map.getSource<GeoJSONSource>(name)?.updateData({ add, remove });
+    }
+  };
+
+  const change = (id: number, shape: Shape | null) => {
+    changes.set(id, shape);
+    if (!isWaiting) requestAnimationFrame(update);
+    isWaiting = true;
+  };
+
+  return {
+    newId: () => ++lastId,
+
+    /** Draws a shape in place of the one with the same id, until the returned function is called. */
+    draw: (id: number, shape: Shape) => {
+      change(id, shape);
+      return () => change(id, null);
+    },
+
+    connect: (next: MapLibreMap) => {
+      map = next;
+      update();
+    },
+  };
+};
+
+export type ShapeLayer = ReturnType<typeof createShapeLayer>;

@@ -1,0 +1,5 @@
+export { MapView } from './MapView';
+export { Marker } from './Marker';
+export type * from './map.types';
+export { Circle, Polygon, Polyline } from './shapes';
+export { TileOverlay } from './TileOverlay';

@@ -1,0 +1,1 @@
+export { Circle, Polygon, Polyline } from 'react-native-maps';
