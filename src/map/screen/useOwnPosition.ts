@@ -40,6 +40,7 @@ export const useOwnPosition = (camera: MapCamera) => {
   return {
     checkingLocation,
     request,
+    centreOn,
     onRefresh: () => request(centreOn),
     handleCenterPress: () =>
       request(({ latitude, longitude }) => {
