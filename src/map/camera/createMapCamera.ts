@@ -1,15 +1,18 @@
 import type { RefObject } from 'react';
-import type { Camera, EdgePadding, MapViewHandle, Region } from '../../platform/map/map.types';
+import type { Camera, EdgePadding, MapViewHandle, Region } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import type { Point } from '../../resources/utils/calculateCourse';
 
-/** For how long after a move Apple's maps take no other one. */
+/** Milliseconds that a map takes to settle after a move. */
 const SETTLING = 50;
 
 /** Moves the mounted map; without one it does nothing. */
 export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
   let freeFrom = 0;
-  const isBusy = () => platformName() === 'ios' && Date.now() < freeFrom;
+  let goal: Partial<Camera> = {};
+  const isMoving = () => Date.now() < freeFrom;
+  /** Apple's maps finish a move before they take the next one. */
+  const isBusy = () => isMoving() && platformName() === 'ios';
 
   const run = (duration: number, start: (handle: MapViewHandle) => void) => {
     if (!map.current || isBusy()) return;
@@ -19,10 +22,19 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
 
   return {
     isBusy,
-    move: (camera: Partial<Camera>, duration: number) =>
-      run(duration, handle => handle.animateCamera(camera, { duration })),
+    move: (camera: Partial<Camera>, duration: number) => {
+      // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
+      const next = isMoving() ? { ...goal, ...camera } : camera;
+      run(duration, handle => {
+        goal = next;
+        handle.animateCamera(next, { duration });
+      });
+    },
     moveToRegion: (region: Region, duration: number) =>
-      run(duration, handle => handle.animateToRegion(region, duration)),
+      run(duration, handle => {
+        goal = {};
+        handle.animateToRegion(region, duration);
+      }),
     fit: (points: Point[], edgePadding: Partial<EdgePadding>) =>
       map.current?.fitToCoordinates(points, { edgePadding, animated: true }),
   };

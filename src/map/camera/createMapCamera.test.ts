@@ -1,0 +1,42 @@
+import type { MapViewHandle } from '../../platform/map';
+import * as platform from '../../platform/platformName';
+import { createMapCamera } from './createMapCamera';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const [here, there] = [
+  { latitude: 59.3, longitude: 18.1 },
+  { latitude: 59.4, longitude: 18.2 },
+];
+
+/** Zooms in on a dog that moves on 300 ms later, and once more when the map has come to rest. */
+const chase = () => {
+  const animateCamera = jest.fn();
+  const camera = createMapCamera({ current: { animateCamera } as unknown as MapViewHandle });
+  camera.move({ center: here, zoom: 17 }, 450);
+  jest.advanceTimersByTime(300);
+  camera.move({ center: there }, 950);
+  jest.advanceTimersByTime(1000);
+  camera.move({ center: here }, 950);
+  return animateCamera.mock.calls.map(([goal]) => goal);
+};
+
+it('ends its zooming when the next move comes too early', () => {
+  expect(chase()).toEqual([
+    { center: here, zoom: 17 },
+    { center: there, zoom: 17 },
+    { center: here },
+  ]);
+});
+
+it('makes one move at a time on Apple’s maps', () => {
+  jest.spyOn(platform, 'platformName').mockReturnValue('ios');
+  expect(chase()).toEqual([{ center: here, zoom: 17 }, { center: here }]);
+});
