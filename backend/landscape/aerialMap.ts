@@ -1,4 +1,5 @@
 import { canopyFor } from './canopy';
+import { TREE_LINE } from './ground';
 import { type Colour, cover, Ink } from './ink';
 import type { RoadLook } from './looks';
 import { noise } from './noise';
@@ -58,7 +59,7 @@ export function paintAerialMap(
         let rough = 0.42;
         ink.lay(spruce, 1);
         ink.lay(pine, min(1, max(0, 0.8 * age + 0.4 * patch)));
-        const bare = (elevation[x] - 620) / 250;
+        const bare = (elevation[x] - TREE_LINE) / 200;
         if (bare > 0) ink.lay(fell, min(0.8, bare));
         if (clearing[x] < 0.5) {
           const share = cover(clearing[x]) * showStands;

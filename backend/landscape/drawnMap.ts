@@ -1,3 +1,4 @@
+import { TREE_LINE } from './ground';
 import { cover, Ink, line } from './ink';
 import type { MapLook } from './looks';
 import { acre, parcelFinder } from './parcels';
@@ -8,7 +9,6 @@ import type { Survey } from './survey';
 const { abs, max, min, round } = Math;
 
 const HATCH = 5;
-const TREE_LINE = 620;
 
 /** Paints a survey as a drawn map: soft grounds, contour lines, streams and roads. */
 export function paintDrawnMap(
@@ -51,7 +51,7 @@ export function paintDrawnMap(
   };
 
   const layLand = (x: number, y: number) => {
-    const fell = (elevation[x] - TREE_LINE) / 250;
+    const fell = (elevation[x] - TREE_LINE) / 200;
     if (fell > 0) ink.lay(look.fell, min(0.8, fell));
     if (clearing[x] < 0.5) ink.lay(look.clearing, cover(clearing[x]) * showClearing);
     if (field[x] < 0.5) {

@@ -21,6 +21,9 @@ export const GROUND = {
 } as const;
 export const GROUND_SIZE = 8;
 
+/** Metres above the sea where the forest thins out into bare fell. */
+export const TREE_LINE = 760;
+
 export interface Ground {
   /** `x` and `y` in Web Mercator metres. */
   sample: (x: number, y: number, into: Float64Array) => void;

@@ -1,7 +1,6 @@
 import { parentPort } from 'node:worker_threads';
-import { encodeJpeg, encodePng } from './encode';
 import type { Order } from './painters';
-import { drawMap } from './tiles';
+import { drawMap, encodeJpeg, encodePng } from './tiles';
 
 parentPort?.on('message', ({ bounds, width, height, style, format }: Order) => {
   const pixels = drawMap(bounds, width, height, style);

@@ -20,8 +20,7 @@ const MOST_REMEMBERED = 4000;
 /** Neighbours in the lattice, the closest first. */
 const nearest = [-2, -1, 0, 1, 2]
   .flatMap(down => [-2, -1, 0, 1, 2].map(right => ({ down, right })))
-  .sort((one, other) => Math.hypot(one.down, one.right) - Math.hypot(other.down, other.right))
-  .map(({ down, right }) => down * FOREST_PLACES + right);
+  .sort((one, other) => Math.hypot(one.down, one.right) - Math.hypot(other.down, other.right));
 
 const place = new Float64Array(GROUND_SIZE);
 const remembered = new Map<string, unknown>();
@@ -94,8 +93,10 @@ export function forestRoads(column: number, row: number): Road[] {
 
     /** Where a road that comes this close joins another, instead of running beside it. */
     const roadBeside = (at: number): Point | undefined => {
-      for (const offset of nearest) {
-        const point = reached.get(at + offset);
+      for (const { right, down } of nearest) {
+        const across = (at % FOREST_PLACES) + right;
+        if (across < 0 || across >= FOREST_PLACES) continue;
+        const point = reached.get(at + down * FOREST_PLACES + right);
         if (point) return point;
       }
     };

@@ -7,6 +7,8 @@ import { aerialRoads, hybridRoads, standardLook, terrainLook, topographicLook } 
 import { roadStrokes } from './strokes';
 import { surveyOf } from './survey';
 
+export { encodeJpeg, encodePng } from './encode';
+
 export type MapStyle = 'standard' | 'aerial' | 'topographic' | 'hybrid' | 'terrain' | 'cadaster';
 
 const HALF_WORLD = Math.PI * 6378137;
