@@ -1,8 +1,18 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ComponentProps, useEffect, useState } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { colors } from '../resources/colors';
 import { pressOnSpace } from './pressOnSpace';
+
+/** How far beside the small box a finger may land. */
+const REACH = 10;
 
 type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
@@ -46,7 +56,7 @@ export const Checkbox = ({
     <Pressable
       accessibilityRole="checkbox"
       aria-checked={isTicked}
-      hitSlop={10}
+      hitSlop={REACH}
       {...pressOnSpace(flip)}
       {...rest}
       disabled={disabled}
@@ -59,6 +69,12 @@ export const Checkbox = ({
         color={color}
         style={{ opacity: disabled ? 0.6 : 1 }}
       />
+      <View style={styles.reach} />
     </Pressable>
   );
 };
+
+const styles = StyleSheet.create({
+  // A browser knows no `hitSlop`; there a child that stands out takes the press.
+  reach: { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH },
+});

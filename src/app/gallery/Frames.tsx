@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { BackButton } from '../../components/BackButton';
+import { BgVideo } from '../../components/BgVideo';
 import { BottomNavigation } from '../../components/BottomNavigation';
 import { ChatHeader } from '../../components/ChatHeader';
 import { Header } from '../../components/Header';
@@ -55,6 +56,11 @@ export const Frames = () => (
         onBackPressed={nothing}
         auxiliaryButton={{ icon: <images.Settings />, action: nothing }}
       />
+    </Sample>
+    <Sample name="BgVideo">
+      <Frame>
+        <BgVideo />
+      </Frame>
     </Sample>
     <Sample name="BottomNavigation">
       <BottomNavigation

@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
   cell: { width: 80, gap: 3 },
   swatch: { height: 40, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGrey3 },
   name: { fontSize: 11, color: colors.textLight },
-  dark: { backgroundColor: colors.brown, borderRadius: 12, padding: 12 },
+  // Bright and dark drawings both show on it.
+  dark: { backgroundColor: colors.pink, borderRadius: 12, padding: 12 },
   symbol: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
 });

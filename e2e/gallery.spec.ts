@@ -1,0 +1,80 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './app';
+
+test.beforeEach(async ({ page, backend }) => {
+  await page.goto(`${backend.url}/?gallery`);
+});
+
+const top = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
+
+test('fields say what they hold and report what changes', async ({ page }) => {
+  const owner = page.getByRole('textbox', { name: 'Owner' });
+  const label = page.getByText('Owner', { exact: true });
+  const isLabelAbove = async () => (await top(label)) < (await top(owner));
+  await expect.poll(isLabelAbove).toBe(false);
+  await owner.fill('Karin');
+  await owner.blur();
+  await expect.poll(isLabelAbove).toBe(true);
+  await owner.fill('');
+  await expect.poll(isLabelAbove).toBe(true);
+  await owner.blur();
+  await expect.poll(isLabelAbove).toBe(false);
+
+  const heard = page.getByTestId('heard');
+  await expect(heard).toHaveText('Heard: “Karin”');
+  await page.getByRole('button', { name: 'Reset' }).click();
+  await expect(heard).toHaveText('Heard: “Karin” “”');
+  await page.getByPlaceholder('Search hunter...').fill('Olle');
+  await expect(heard).toHaveText('Heard: “Karin” “” “Olle”');
+
+  const breed = page.getByRole('button', { name: 'Breed', exact: true });
+  await breed.click();
+  await page.getByTestId('backdrop').click({ position: { x: 20, y: 20 } });
+  await expect(page.getByText('Jämthund')).toBeHidden();
+  await breed.click();
+  await page.getByText('Jämthund').click();
+  await expect(page.getByRole('button', { name: 'Breed: Jämthund' })).toBeVisible();
+
+  const more = page.getByRole('button', { name: 'Height: More' });
+  const less = page.getByRole('button', { name: 'Height: Less' });
+  await less.click();
+  await expect(page.getByText('0cm', { exact: true })).toBeVisible();
+  for (let presses = 0; presses < 3; presses++) await more.click();
+  await expect(page.getByText('4cm', { exact: true })).toBeVisible();
+  await less.click();
+  await expect(page.getByText('2cm', { exact: true })).toBeVisible();
+});
+
+test('switches wait for their answer, rows fold, open and count ticks', async ({ page }) => {
+  const refusing = page.getByRole('switch', { name: 'Refuses every change' });
+  await refusing.click();
+  await expect(refusing).not.toBeChecked();
+
+  const slow = page.getByRole('switch', { name: 'Waits for its answer' });
+  await slow.focus();
+  await page.keyboard.press('Space');
+  await expect(slow).toBeDisabled();
+  await expect(slow).not.toBeChecked();
+  await page.getByRole('button', { name: 'Answer' }).click();
+  await expect(slow).toBeChecked();
+  await expect(slow).toBeEnabled();
+
+  const standing = page.getByRole('switch', { name: 'Standing' });
+  await standing.click();
+  await expect(standing).toBeChecked();
+  await page.getByRole('button', { name: 'Alarms', exact: true }).click();
+  await expect(standing).toBeHidden();
+
+  await page.getByRole('checkbox', { name: 'Karin Berg' }).click();
+  await page.getByRole('checkbox', { name: 'Ylva Ek' }).click();
+  await expect(page.getByTestId('ticked')).toHaveText('Reported: Olle Lind, Ylva Ek');
+
+  const front = page.getByText('Removed 0 times');
+  await front.hover();
+  await page.mouse.down();
+  await page.mouse.move(200, await top(front), { steps: 5 });
+  await page.mouse.move(20, await top(front), { steps: 5 });
+  await page.mouse.up();
+  await page.getByText('Remove', { exact: true }).click();
+  await expect(page.getByText('Removed 1 times')).toBeVisible();
+});
