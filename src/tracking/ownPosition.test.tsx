@@ -10,6 +10,7 @@ import { backgroundLocation } from '../platform/backgroundLocation';
 import type { LocationFix } from '../platform/backgroundLocation.types';
 import { BackgroundGeolocationListener } from './BackgroundGeolocationListener';
 import { startBackgroundLocation } from './backgroundLocation';
+import { setBackgroundGeoLocation } from './backgroundMode';
 
 jest.mock('../platform/backgroundLocation');
 const service = jest.mocked(backgroundLocation);
@@ -70,6 +71,19 @@ describe('starting the tracking', () => {
     expect(logged[0]).toContain('on READY BGG');
     expect(logged[0]).not.toContain(user.PHPSESSID);
   });
+});
+
+it('remembers the wish for tracking with the app closed even when the phone refuses', async () => {
+  const store = signedIn();
+  service.setMode.mockRejectedValueOnce(new Error('no')).mockResolvedValue(undefined);
+  for (const isOn of [true, false]) {
+    await store.dispatch(setBackgroundGeoLocation(isOn));
+    expect(store.getState().userReducer.backgroundGeoLocationActive).toBe(isOn);
+    expect(service.setMode).toHaveBeenLastCalledWith(
+      expect.objectContaining({ inBackground: isOn }),
+    );
+  }
+  expect(logged).toEqual([expect.stringContaining('on setConfig BGG ON')]);
 });
 
 const listen = async () => {
