@@ -18,7 +18,7 @@ export const SplashLoader = ({
       <G
         key={step}
         opacity={0.22 + (step / 6) * 0.78}
-        transform={`rotate(${step * 48}) translate(0 ${step % 2 ? -38 : -28}) rotate(90) scale(1.5)`}
+        transform={`rotate(${step * 48}) translate(0 ${step % 2 ? -41 : -36}) rotate(90) scale(1.2)`}
       >
         <Path d={paw} fill={color} />
       </G>
