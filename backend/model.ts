@@ -1,3 +1,4 @@
+import type { Licence } from './families/licences';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';
@@ -19,6 +20,9 @@ export type Model = {
   media: Map<string, StoredFile>;
   /** What the app posted to the logs. */
   logs: PostedLog[];
+  /** What was mailed to users who have forgotten their password, by the account's id. */
+  recoveryCodes: Map<number, string>;
+  licences: Licence[];
   /** Push addresses of phones with the user who is signed in there. */
   pushTokens: Map<string, number>;
   /** The last position of each user's phone. */
@@ -46,6 +50,8 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
     sessions: createSessions(),
     media: new Map(),
     logs: [],
+    recoveryCodes: new Map(),
+    licences: [],
     pushTokens: new Map(),
     phoneFixes,
     hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell }),

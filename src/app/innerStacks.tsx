@@ -5,10 +5,16 @@ import { lazyScreen } from './lazyScreen';
 import { NotHereYet } from './NotHereYet';
 import { returning } from './returning';
 
-const screenOptions = { headerShown: false, animation: 'none' } as const;
+const screenOptions = {
+  headerShown: false,
+  animation: 'none',
+  cardStyle: { flex: 1 },
+} as const;
 
 const Auth = createStackNavigator<AuthParams>();
 const LoginScreen = lazyScreen(() => import('../account/screens/LoginScreen'));
+const RegisterScreen = lazyScreen(() => import('../account/screens/RegisterScreen'));
+const ForgotPassword = lazyScreen(() => import('../account/screens/ForgotPassword'));
 
 export const AuthStack = () => (
   <Auth.Navigator
@@ -17,8 +23,8 @@ export const AuthStack = () => (
     screenOptions={screenOptions}
   >
     <Auth.Screen name="LoginScreen" component={LoginScreen} />
-    <Auth.Screen name="RegisterScreen" component={NotHereYet} />
-    <Auth.Screen name="ForgotPassword" component={NotHereYet} />
+    <Auth.Screen name="RegisterScreen" component={RegisterScreen} />
+    <Auth.Screen name="ForgotPassword" component={ForgotPassword} />
     <Auth.Screen name="FingerPrintVerification" component={NotHereYet} />
   </Auth.Navigator>
 );

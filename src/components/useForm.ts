@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from '../resources/i18n';
 
-type Texts = Record<string, string>;
+export type Texts = Record<string, string>;
 
 /** Whether a value is right, and the text key of what is wrong otherwise. */
 export type Rule<Values extends Texts> = [
@@ -66,19 +66,27 @@ export const useForm = <Values extends Texts>({
       errors[name] = t(message, placeholders);
   }
 
+  /** A refusal holds until its field is changed. */
+  const change = (part: Partial<Values>) => {
+    setValues(now => ({ ...now, ...part }));
+    setRefusals(now => {
+      const kept = Object.entries(now).filter(([name]) => !(name in part));
+      return Object.fromEntries(kept) as typeof now;
+    });
+  };
+
   return {
     values,
     errors,
     isChanged,
-    /** A refusal holds until its field is changed. */
-    change: (part: Partial<Values>) => {
-      setValues(now => ({ ...now, ...part }));
-      setRefusals(now => {
-        const kept = Object.entries(now).filter(([name]) => !(name in part));
-        return Object.fromEntries(kept) as typeof now;
-      });
-    },
-    leave: (name: Name) => setLeft(now => [...now, name]),
+    change,
+    /** What a text field needs to be this one of the form. */
+    field: (name: Name) => ({
+      value: values[name],
+      error: errors[name],
+      onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
+      onBlur: () => setLeft(now => (now.includes(name) ? now : [...now, name])),
+    }),
     /** What the backend has against the values, as text keys. */
     refuse: setRefusals,
     /** New values from outside; what the user has changed meanwhile stays. */

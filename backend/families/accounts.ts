@@ -1,0 +1,122 @@
+import type { Account, Model } from '../model';
+import { refusals } from '../refusals';
+import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
+import { dropFile, keepPicture } from '../uploads';
+import { findByEmail, isGoodPassword } from './passwords';
+
+const PHOTOS = 'uploads/user/photo/';
+
+/** What people write into their profile themselves. */
+const ownFields = [
+  'name',
+  'first_name',
+  'last_name',
+  'address',
+  'phone',
+  'city',
+  'country',
+  'zipcode',
+];
+
+const text = (form: FormData, name: string) => String(form.get(name) ?? '').trim();
+
+const readFields = (form: FormData, names: string[]) =>
+  Object.fromEntries(names.map(name => [name, text(form, name)]));
+
+const digits = (phone: unknown) => String(phone).replace(/[^\d+]/g, '');
+
+const hasPhone = ({ accounts }: Model, phone: string, except?: Account) =>
+  accounts.some(other => other !== except && digits(other.profile.phone) === digits(phone));
+
+const isComplete = (fields: Record<string, string>) =>
+  Boolean(fields.first_name && fields.last_name && /^\+\d{6,}/.test(digits(fields.phone)));
+
+const register = ({ form, model }: Call) => {
+  const email = text(form, 'email').toLowerCase();
+  const password = String(form.get('password') ?? '');
+  const fields = readFields(form, ownFields);
+  if (!isComplete(fields) || !/^\S+@\S+$/.test(email)) return reply(refusals.badRequest);
+  const errors = {
+    ...(findByEmail(model, email) && { email_not_unique: 'The e-mail address is taken' }),
+    ...(hasPhone(model, fields.phone) && { phone_not_unique: 'The phone number is taken' }),
+    ...(!isGoodPassword(password) && { no_special_chars: 'The password is too weak' }),
+  };
+  if (Object.keys(errors).length) return reply({ status: 400, errors: [errors] });
+
+  const id = model.nextId();
+  const profile = {
+    ...fields,
+    id,
+    user_id: id,
+    name: fields.name,
+    email,
+    country: fields.country === 'null' ? null : fields.country,
+    language: text(form, 'language') || 'en',
+    photo: null,
+    icon: null,
+    trail_color: '#CE6619',
+    trail_duration: 0,
+    sharingPosition: true,
+    mms_user_id: id,
+    created_at: new Date().toISOString().slice(0, 19).replace('T', ' '),
+    logged: 0,
+    review: '{}',
+    showed_guide_popup: 0,
+    block_notifications: '',
+    critical_notifications: null,
+    fwd_email: null,
+  };
+  // No mail leaves this backend, so there is nothing to wait for.
+  model.accounts.push({ id, password, isVerified: true, profile });
+  return reply({ status: 200 });
+};
+
+/** The e-mail address is what an account is known by; it stays. */
+const update = ({ user, form, headers, model }: SignedInCall) => {
+  const fields = readFields(form, [...ownFields, 'icon']);
+  if (!isComplete(fields)) return reply({ status: 400, message: 'Something is missing' });
+  if (hasPhone(model, fields.phone, user)) {
+    const refusal = [{ phone_not_unique: 'The phone number is taken' }];
+    return reply({ status: 400, message: 'The phone number is taken', data: refusal });
+  }
+  Object.assign(user.profile, fields);
+  const { PHPSESSID, JSESSIONID } = model.sessions.find(headers.cookie) ?? {};
+  return reply({ status: 200, data: { ...user.profile, PHPSESSID, JSESSIONID } });
+};
+
+const deletePhoto = ({ user, model }: SignedInCall) => {
+  dropFile(model, PHOTOS, user.profile.photo);
+  user.profile.photo = null;
+  return reply({ status: 200 });
+};
+
+const uploadPhoto = async (call: SignedInCall) => {
+  const photo = await keepPicture(call.model, PHOTOS, call.form.get('file'));
+  if (!photo) return reply(refusals.badRequest);
+  deletePhoto(call);
+  call.user.profile.photo = photo;
+  return reply({ status: 200, photo });
+};
+
+const deleteAccount = (call: SignedInCall) => {
+  const { user, model } = call;
+  deletePhoto(call);
+  for (const licence of model.licences.filter(({ userId }) => userId === user.id))
+    dropFile(model, 'uploads/user/licence/', licence.file);
+  model.licences = model.licences.filter(({ userId }) => userId !== user.id);
+  for (const [token, userId] of model.pushTokens)
+    if (userId === user.id) model.pushTokens.delete(token);
+  model.phoneFixes.delete(user.id);
+  model.sessions.closeAll(user.id);
+  // Others hold on to this very list.
+  model.accounts.splice(model.accounts.indexOf(user), 1);
+  return reply({ status: 204 });
+};
+
+export const accounts = [
+  openRoute('POST', 'users/register', register),
+  route('POST', 'users/update', update),
+  route('POST', 'users/upload/photo', uploadPhoto),
+  route('DELETE', 'users/delete/photo', deletePhoto),
+  route('DELETE', 'users/trash/account', deleteAccount),
+];

@@ -1,0 +1,60 @@
+import { randomInt } from 'node:crypto';
+import type { Model } from '../model';
+import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
+
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
+const CODE_LENGTH = 6;
+
+const parts = [/^\S{8,}$/, /[A-Z]/, /[a-z]/, /\d/, /[!-/:-@[-`{-~]/];
+
+export const isGoodPassword = (password: string) => parts.every(part => part.test(password));
+
+export const findByEmail = ({ accounts }: Model, email: string) =>
+  accounts.find(({ profile }) => profile.email === email.trim().toLowerCase());
+
+const refuse = (status: number, message: string) => reply({ status, message, code: status });
+
+/** The mail with the code is a line in the console here. */
+const requestCode = ({ query, model }: Call) => {
+  const email = query.get('email') ?? '';
+  const account = findByEmail(model, email);
+  if (!account) return refuse(404, 'No such user');
+  if (!account.isVerified) return refuse(401, 'The e-mail address is not verified');
+  const code = Array.from({ length: CODE_LENGTH }, () => LETTERS[randomInt(LETTERS.length)]);
+  model.recoveryCodes.set(account.id, code.join(''));
+  console.log(`  Recovery code for ${account.profile.email}: ${code.join('')}`);
+  return reply({ status: 200 });
+};
+
+const checkCode = ({ query, model }: Call) => {
+  const account = findByEmail(model, query.get('email') ?? '');
+  const code = account && model.recoveryCodes.get(account.id);
+  return code && code === query.get('code') ? reply({ status: 200 }) : refuse(404, 'Invalid code');
+};
+
+/** A code works once, and whoever was signed in with the old password no longer is. */
+const resetPassword = ({ params, form, model }: Call) => {
+  const [id] = [...model.recoveryCodes].find(([, code]) => code === params.code) ?? [];
+  const account = model.accounts.find(candidate => candidate.id === id);
+  if (!account) return refuse(404, 'No such user');
+  const password = String(form.get('password') ?? '');
+  if (!isGoodPassword(password)) return refuse(400, 'The password is too weak');
+  account.password = password;
+  model.recoveryCodes.delete(account.id);
+  model.sessions.closeAll(account.id);
+  return reply({ status: 200 });
+};
+
+const changePassword = ({ user, form }: SignedInCall) => {
+  const password = String(form.get('password') ?? '');
+  if (!isGoodPassword(password)) return refuse(400, 'The password is too weak');
+  user.password = password;
+  return reply({ status: 200 });
+};
+
+export const passwords = [
+  openRoute('GET', 'users/forgot-password', requestCode),
+  openRoute('GET', 'users/validate', checkCode),
+  openRoute('POST', 'users/reset-password/:code', resetPassword),
+  route('POST', 'users/change-password', changePassword),
+];

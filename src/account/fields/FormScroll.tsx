@@ -1,0 +1,78 @@
+import { type PropsWithChildren, useRef } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { keepKeyboard } from '../../platform/keepKeyboard';
+
+type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle> }>;
+
+type Field = {
+  measureLayout?: (
+    to: View,
+    onMeasured: (x: number, y: number, width: number, height: number) => void,
+  ) => void;
+};
+
+/** Room for the error below the field. */
+const SPARE = 70;
+
+/** A long form: the field in use stays clear of the keyboard. */
+export const FormScroll = ({ children, contentStyle }: Props) => {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const field = useRef<Field>(undefined);
+  const seen = useRef({ top: 0, height: 0 });
+
+  const reveal = () => {
+    if (!content.current) return;
+    field.current?.measureLayout?.(content.current, (_x, y, _width, height) => {
+      const { top, height: room } = seen.current;
+      const hidden = y + height + SPARE - (top + room);
+      if (hidden > 0) scroll.current?.scrollTo({ y: top + hidden });
+    });
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          seen.current.top = nativeEvent.contentOffset.y;
+        }}
+        // The keyboard takes its room after the field has got the focus.
+        onLayout={({ nativeEvent }) => {
+          seen.current.height = nativeEvent.layout.height;
+          reveal();
+        }}
+      >
+        <View
+          {...keepKeyboard}
+          ref={content}
+          style={[styles.content, contentStyle]}
+          onFocus={event => {
+            field.current = event.target as unknown as Field;
+            reveal();
+          }}
+          onBlur={() => {
+            field.current = undefined;
+          }}
+        >
+          {children}
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  content: { padding: 24, gap: 12 },
+});

@@ -1,0 +1,3 @@
+export { ForgotPasswordFirstStep as FirstStep } from './ForgotPasswordFirstStep';
+export { ForgotPasswordSecondStep as SecondStep } from './ForgotPasswordSecondStep';
+export { ForgotPasswordThirdStep as ThirdStep } from './ForgotPasswordThirdStep';

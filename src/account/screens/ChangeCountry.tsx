@@ -1,0 +1,136 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { Header } from '../../components/Header';
+import { SearchInput } from '../../components/SearchInput';
+import { Text } from '../../components/Text';
+import { onBackKey } from '../../platform/backKey';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { MainParams } from '../../resources/navigation';
+import { CommandRow, CountryRow } from '../registration/CountryRow';
+import {
+  findCountries,
+  type ListedCountry,
+  preferredCountries,
+  type Section,
+} from '../registration/countryList';
+
+type Navigation = { navigate: (name: string, params?: object) => void };
+
+/** As many rows as the short list holds are drawn at once. */
+const FIRST_ROWS = 29;
+
+const ChangeCountry = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation<Navigation>();
+  const { previousScreen, detectedCountryCode } =
+    useRoute<RouteProp<MainParams, 'ChangeCountry'>>().params;
+  const [showsAll, setShowsAll] = useState(false);
+  const [search, setSearch] = useState('');
+
+  useEffect(() => {
+    if (previousScreen !== 'RegisterScreen') return;
+    return onBackKey(() => {
+      navigate(previousScreen);
+      return true;
+    });
+  }, [previousScreen, navigate]);
+
+  const choose = ({ name, code }: ListedCountry) =>
+    navigate(previousScreen, { country: { name, code } });
+
+  const showPreferred = () => {
+    setShowsAll(false);
+    setSearch('');
+  };
+
+  const short: Section[] = [
+    { title: '', data: preferredCountries(detectedCountryCode as string | undefined) },
+  ];
+  const sections = showsAll ? findCountries(search) : short;
+
+  return (
+    <CustomSafeAreaView style={styles.screen}>
+      <Header title={t('selectCountry')} height={platformName() === 'ios' ? 135 : 120} />
+      <View style={styles.area}>
+        <SectionList
+          key={String(showsAll)}
+          sections={sections}
+          keyExtractor={({ code }) => code}
+          initialNumToRender={FIRST_ROWS}
+          stickySectionHeadersEnabled={false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          ItemSeparatorComponent={Gap}
+          renderItem={({ item, index }) => (
+            <CountryRow
+              country={item}
+              isFirst={!showsAll && index === 0}
+              onPress={() => choose(item)}
+            />
+          )}
+          renderSectionHeader={({ section }) =>
+            section.title ? <Text style={styles.continent}>{section.title}</Text> : null
+          }
+          ListHeaderComponent={
+            showsAll ? (
+              <>
+                <CommandRow
+                  isFirst
+                  icon="return-up-back"
+                  label={t('backToPreferCountries')}
+                  onPress={showPreferred}
+                />
+                <SearchInput
+                  placeholder={t('searchCountry')}
+                  value={search}
+                  onChangeText={setSearch}
+                  containerStyle={styles.search}
+                />
+              </>
+            ) : null
+          }
+          ListFooterComponent={
+            showsAll ? null : (
+              <View style={styles.more}>
+                <CommandRow
+                  icon="ellipsis-vertical"
+                  label={t('allCountries')}
+                  onPress={() => setShowsAll(true)}
+                />
+              </View>
+            )
+          }
+        />
+      </View>
+    </CustomSafeAreaView>
+  );
+};
+
+const GAP = 7;
+const Gap = () => <View style={{ height: GAP }} />;
+
+const styles = StyleSheet.create({
+  // As in `AccountFrame`: the list scrolls, not the page.
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
+  area: {
+    flex: 1,
+    marginTop: -30,
+    paddingHorizontal: 15,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: colors['light-grey2'],
+    overflow: 'hidden',
+  },
+  list: { paddingVertical: 15 },
+  continent: { fontSize: 12, color: colors.textLight, marginTop: 5, marginBottom: GAP },
+  search: { marginVertical: 15 },
+  more: { marginTop: GAP },
+});
+
+export default ChangeCountry;
