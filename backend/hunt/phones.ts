@@ -1,7 +1,7 @@
+import { browserWalk } from '../../src/platform/browserWalk';
 import type { PhoneFix } from '../positions';
 import type { Fix, World } from '../world';
 import { distance, toSpot } from '../world/spot';
-import { browserWalk } from './browserWalk';
 
 const LONGEST_TRAIL = 6 * 3_600_000;
 const SILENT_AFTER = 600_000;

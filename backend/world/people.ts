@@ -1,5 +1,5 @@
+import { PHONE_WALK_RADIUS, phonePositionAt } from '../../src/platform/phoneWalk';
 import type { CastMember } from './cast';
-import { PHONE_WALK_RADIUS, phonePositionAt } from './phoneWalk';
 import { chance } from './random';
 import { isDryAround } from './shore';
 import { ahead, bearing, distance, type Spot, toSpot } from './spot';

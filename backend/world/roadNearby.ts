@@ -1,6 +1,6 @@
+import { PHONE_WALK_CENTRE } from '../../src/platform/phoneWalk';
 import { DISTRICT } from '../landscape/lattice';
 import { countryRoads, forestRoads } from '../landscape/roads';
-import { PHONE_WALK_CENTRE } from './phoneWalk';
 import { distance, type Spot, toSpot } from './spot';
 
 const EARTH_RADIUS = 6378137;

@@ -1,4 +1,4 @@
-import { PHONE_WALK_CENTRE } from './phoneWalk';
+import { PHONE_WALK_CENTRE } from '../../src/platform/phoneWalk';
 
 /** Metres east and north of the middle of the hunt. */
 export interface Spot {

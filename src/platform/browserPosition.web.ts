@@ -1,5 +1,5 @@
-import { browserWalk } from '../../backend/hunt/browserWalk';
 import type { LocationFix } from './backgroundLocation.types';
+import { browserWalk } from './browserWalk';
 import { buildSetting } from './buildSetting';
 
 type PositionSource = {

@@ -1,13 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  AccountPhotoSlider,
-  accountIcons,
-  DevicePhotoSlider,
-  dogIcons,
-  vehicleIcons,
-} from '../../components/avatars';
+import { AccountPhotoSlider, accountIcons, dogIcons, vehicleIcons } from '../../components/avatars';
 import { Text } from '../../components/Text';
+import { DevicePhotoSlider } from '../../devices/components/DevicePhotoSlider';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import { Sample, Section } from './Section';

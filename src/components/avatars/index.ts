@@ -1,5 +1,5 @@
 export { AccountPhotoSlider } from './AccountPhotoSlider';
-export { DevicePhotoSlider } from './DevicePhotoSlider';
 export { getImageSource } from './getImageSource';
+export { IconSlider } from './IconSlider';
 export * from './icons';
 export { markerIcons } from './markerIcons';

@@ -1,6 +1,5 @@
-import { KALLO } from '../../devices/models';
-import { IconSlider } from './IconSlider';
-import { dogOriginalIcons, vehicleOriginalIcons } from './icons';
+import { dogOriginalIcons, IconSlider, vehicleOriginalIcons } from '../../components/avatars';
+import { KALLO } from '../models';
 
 type Props = {
   /** The tracker's model name. */

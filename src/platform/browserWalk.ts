@@ -1,4 +1,4 @@
-import { phonePositionAt } from '../world/phoneWalk';
+import { phonePositionAt } from './phoneWalk';
 
 const FIRST_USER = 1001;
 const APART_MS = 3_150_000;
