@@ -6,11 +6,19 @@ import { screens } from './screens';
 
 const Stack = createStackNavigator<MainParams>();
 
+const screenOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  animation: 'none',
+  // Or a screen in a browser grows with its content, out of the window, where nothing scrolls.
+  cardStyle: { flex: 1 },
+} as const;
+
 export const MainStack = () => (
   <Stack.Navigator
     initialRouteName={galleryScreen?.name ?? 'SplashScreen'}
     UNSTABLE_router={returning}
-    screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
+    screenOptions={screenOptions}
   >
     {galleryScreen && <Stack.Screen name={galleryScreen.name} component={galleryScreen.screen} />}
     {screens.map(({ name, screen, options }) => (
