@@ -1,5 +1,6 @@
+import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView, type VideoViewProps } from 'expo-video';
-import { type PropsWithChildren, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { platformName } from '../platform/platformName';
 import { Picture } from '../resources/images/Picture';
@@ -23,25 +24,29 @@ type Props = PropsWithChildren<{
 /** A quiet forest behind the sign-in and intro screens; its still picture until the film plays. */
 export const BgVideo = ({ children, videoProps = {} }: Props) => {
   const { contentFit = 'cover', ...settings } = videoProps;
-  const [isPlaying, setPlaying] = useState(false);
   const player = useVideoPlayer(film, made => {
     Object.assign(made, defaults, settings);
     made.play();
+  });
+  // A browser's player starts nothing that it has not loaded yet.
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'readyToPlay') player.play();
   });
   return (
     <AreaViewIOSDisabled styles={StyleSheet.absoluteFill}>
       {platformName() === 'android' && (
         <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       )}
+      <Picture source={pictures.BackgroundStill} style={StyleSheet.absoluteFill} />
       <VideoView
         // The package's types for browsers know only a player class that it does not hand out.
         player={player as never}
         contentFit={contentFit}
         nativeControls={false}
+        // The kind that lets the still picture through until the film shows.
+        surfaceType="textureView"
         style={StyleSheet.absoluteFill}
-        onFirstFrameRender={() => setPlaying(true)}
       />
-      {!isPlaying && <Picture source={pictures.BackgroundStill} style={StyleSheet.absoluteFill} />}
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </AreaViewIOSDisabled>
   );
