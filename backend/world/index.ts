@@ -1,5 +1,4 @@
 export type { ActorState, WorldChange } from './actor';
 export { type ActorKind, type CastMember, demoCast } from './cast';
-export { type PhonePosition, phonePositionAt } from './phoneWalk';
 export type { Fix } from './recorder';
 export { createWorld, type World, type WorldOptions } from './world';

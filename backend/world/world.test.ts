@@ -1,7 +1,8 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import { phonePositionAt } from '../../src/platform/phoneWalk';
 import { terrainAt } from '../landscape/terrain';
-import { createWorld, demoCast, type Fix, phonePositionAt, type WorldChange } from '.';
+import { createWorld, demoCast, type Fix, type WorldChange } from '.';
 import { distance, toSpot } from './spot';
 
 const MINUTE = 60_000;

@@ -1,0 +1,18 @@
+import { expect, test } from './app';
+
+test('a band tells of the lost connection until it is back', async ({ page, open, context }) => {
+  await open();
+  await expect(page.getByText('Get started')).toBeVisible();
+  const band = page.getByTestId('connection-band');
+  await expect(band).toBeHidden();
+
+  await context.setOffline(true);
+  await expect(band).toHaveText(/^No connection$/);
+  await expect(band).toHaveText('No connection...');
+  const foot = (await band.boundingBox())?.y ?? 0;
+  const button = await page.getByRole('button', { name: 'Get started' }).boundingBox();
+  expect(button && button.y + button.height).toBeLessThan(foot);
+
+  await context.setOffline(false);
+  await expect(band).toBeHidden();
+});
