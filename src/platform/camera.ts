@@ -29,7 +29,7 @@ const answer = async (asked: Promise<ImagePickerResult>): Promise<PhotoAnswer> =
   }
 };
 
-export const camera = {
+export const camera: Camera = {
   takePhoto: ({ quality }) => answer(launchCameraAsync({ mediaTypes: 'images', quality })),
   pickPhoto: ({ quality }) => answer(launchImageLibraryAsync({ mediaTypes: 'images', quality })),
-} satisfies Camera;
+};

@@ -11,21 +11,15 @@ const answer = async (file?: File): Promise<PhotoAnswer> => {
   return { assets: [photo] };
 };
 
-/** Phones open their own camera in place of the file dialog, and it is the better one. */
-const isPhone = () => /Mobi/.test(navigator.userAgent);
-
 const hasWebcam = async () => {
   const devices = await navigator.mediaDevices?.enumerateDevices().catch(() => []);
   return devices?.some(({ kind }) => kind === 'videoinput') ?? false;
 };
 
+const chooseFile = async () => (await chooseFiles({ accept: 'image/*' })).at(0);
+
 export const camera: Camera = {
-  takePhoto: async ({ quality }) => {
-    const [file] =
-      !isPhone() && (await hasWebcam())
-        ? await shootWithWebcam(quality)
-        : await chooseFiles({ accept: 'image/*', capture: 'environment' });
-    return answer(file);
-  },
-  pickPhoto: async () => answer((await chooseFiles({ accept: 'image/*' }))[0]),
+  takePhoto: async ({ quality }) =>
+    answer((await hasWebcam()) ? await shootWithWebcam(quality, chooseFile) : await chooseFile()),
+  pickPhoto: async () => answer(await chooseFile()),
 };

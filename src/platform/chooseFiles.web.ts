@@ -1,7 +1,7 @@
-type Choice = { accept: string; multiple?: boolean; capture?: 'environment' | 'user' };
+type Choice = { accept: string; multiple?: boolean };
 
 /** The browser's file dialog, which opens on a user's action only. Gives nothing when he leaves it. */
-export const chooseFiles = ({ accept, multiple = false, capture }: Choice): Promise<File[]> =>
+export const chooseFiles = ({ accept, multiple = false }: Choice): Promise<File[]> =>
   new Promise(resolve => {
     if (navigator.userActivation?.isActive === false) return resolve([]);
     const input = Object.assign(document.createElement('input'), {
@@ -10,7 +10,6 @@ export const chooseFiles = ({ accept, multiple = false, capture }: Choice): Prom
       accept,
       multiple,
     });
-    if (capture) input.setAttribute('capture', capture);
     const settle = () => {
       resolve([...(input.files ?? [])]);
       input.remove();

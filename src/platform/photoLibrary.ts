@@ -4,7 +4,7 @@ import { platformName } from './platformName';
 
 const extension = (fileName: string | null) => fileName?.split('.').at(-1);
 
-export const photoLibrary = {
+export const photoLibrary: PhotoLibrary = {
   newest: async count => {
     // An iPhone asks the user at the first reading, which leaves the question to the reader.
     if (platformName() === 'ios') await requestPermissionsAsync();
@@ -25,4 +25,4 @@ export const photoLibrary = {
       },
     }));
   },
-} satisfies PhotoLibrary;
+};

@@ -8,7 +8,7 @@ export const addToLibrary = (photo: PhotoAsset) => {
   added.unshift(photo);
 };
 
-export const photoLibrary = {
+export const photoLibrary: PhotoLibrary = {
   newest: async count =>
     [...added, ...(await samplePhotos())].slice(0, count).map(image => ({ node: { image } })),
-} satisfies PhotoLibrary;
+};

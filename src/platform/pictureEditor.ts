@@ -36,7 +36,7 @@ const save = (context: ImageManipulatorContext, quality: number) =>
     return { ...file, name, size, type: 'image/jpeg' };
   });
 
-export const pictureEditor = {
+export const pictureEditor: PictureEditor = {
   pixelSize: uri => render(manipulator.manipulate(uri), ({ width, height }) => ({ width, height })),
   fileSize: async uri => stored(await localFile(uri)).size,
   resize: (uri, box, quality) =>
@@ -61,4 +61,4 @@ export const pictureEditor = {
         .resize({ width: pixels, height: pixels });
       return save(context, quality);
     }),
-} satisfies PictureEditor;
+};

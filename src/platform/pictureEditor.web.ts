@@ -7,7 +7,7 @@ const sizeOf = ({ naturalWidth: width, naturalHeight: height }: HTMLImageElement
   height,
 });
 
-export const pictureEditor = {
+export const pictureEditor: PictureEditor = {
   pixelSize: async uri => sizeOf(await loadPicture(uri)),
   fileSize: async uri => (await (await fetch(uri)).blob()).size,
   resize: async (uri, box, quality) => {
@@ -24,4 +24,4 @@ export const pictureEditor = {
       pen.drawImage(picture, x, y, cut, cut, 0, 0, pixels, pixels),
     );
   },
-} satisfies PictureEditor;
+};

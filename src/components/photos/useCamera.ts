@@ -12,6 +12,13 @@ const DIALOG_CLOSES_WITHIN = 1000;
 
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
+const tellUnavailable = () =>
+  showToast({
+    ...toastConfigs.error,
+    title: i18n.t('error'),
+    textBody: i18n.t('cameraPermission.unavailable'),
+  });
+
 type Options = {
   /** From 0 to 1. */
   quality: number;
@@ -28,30 +35,23 @@ export const useCamera = ({ quality, onPhoto }: Options) => {
   const [isRefused, setRefused] = useState(false);
 
   const shoot = async () => {
-    if (!(await requestCameraPermission())) return isMounted() && setRefused(true);
+    if (!(await requestCameraPermission())) {
+      if (isMounted()) setRefused(true);
+      return;
+    }
     await wait(DIALOG_CLOSES_WITHIN);
     if (!isMounted()) return;
     const answer = await camera.takePhoto({ quality });
-    if ('assets' in answer) return onPhoto(answer.assets[0]);
-    if ('errorCode' in answer && answer.errorCode === 'camera_unavailable')
-      return showToast({
-        ...toastConfigs.error,
-        title: i18n.t('error'),
-        textBody: i18n.t('cameraPermission.unavailable'),
-      });
-    note('No photo was taken', answer);
+    if ('assets' in answer) onPhoto(answer.assets[0]);
+    else if ('errorCode' in answer && answer.errorCode === 'camera_unavailable') tellUnavailable();
+    else note('No photo was taken', answer);
   };
 
   const takePhoto = async () => {
     if (isPending.current) return;
     isPending.current = true;
-    try {
-      await shoot();
-    } catch (error) {
-      note('The camera could not be used', error);
-    } finally {
-      isPending.current = false;
-    }
+    await shoot().catch(error => note('The camera could not be used', error));
+    isPending.current = false;
   };
 
   return {

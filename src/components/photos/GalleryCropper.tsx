@@ -1,0 +1,96 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { note } from '../../api/note';
+import { showAlert } from '../../platform/alert';
+import type { Size } from '../../platform/pictureEditor.types';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { BackButton } from '../BackButton';
+import { Button } from '../Button';
+import { ChatHeader } from '../ChatHeader';
+import { CustomSafeAreaView } from '../CustomSafeAreaView';
+import { PermissionModal } from '../PermissionModal';
+import { ChatContainer } from '../ScreenBody';
+import { Title } from '../Title';
+import { CropEditor } from './CropEditor';
+import { getGaleryPhotos } from './getGaleryPhotos';
+import { PhotoPreview } from './PhotoPreview';
+import { PhotoSheet } from './PhotoSheet';
+import type { LibraryPhoto, PhotoAsset, PickedPhoto } from './types';
+import { useCamera } from './useCamera';
+
+/** Leads back to the screen that asked for the photo. */
+const useHandOver = () => {
+  const { navigate } = useNavigation<{ navigate: (name: string, params: object) => void }>();
+  const { linkScreen } = (useRoute().params ?? {}) as { linkScreen?: string };
+  return ({ uri }: PhotoAsset) => {
+    if (!linkScreen)
+      return showAlert('error', 'Something went wrong, please go back and try again');
+    const photo: PickedPhoto = { fileName: uri.split('/').at(-1) ?? '', type: 'image/jpeg', uri };
+    navigate(linkScreen, { photo });
+  };
+};
+
+/** Chooses or takes a photo, crops it for a round avatar and hands it to the screen that asked. */
+const GalleryCropper = () => {
+  const { t } = useTranslation();
+  const handOver = useHandOver();
+  const [photos, setPhotos] = useState<LibraryPhoto[]>([]);
+  const [sizes, setSizes] = useState<Size>({ width: 0, height: 0 });
+  const [chosen, setChosen] = useState<PhotoAsset>();
+  const [isCropping, setCropping] = useState(false);
+
+  useEffect(() => {
+    getGaleryPhotos(setPhotos);
+  }, []);
+
+  const choose = (photo: PhotoAsset) => {
+    setChosen(photo);
+    setCropping(true);
+  };
+  const finish = (photo: PhotoAsset) => {
+    setChosen(photo);
+    setCropping(false);
+  };
+  const leaveCrop = (reason?: unknown) => {
+    note('error on cropping', reason);
+    setCropping(false);
+  };
+  const { takePhoto, permissionModal } = useCamera({ quality: 0.9, onPhoto: choose });
+
+  return (
+    <CustomSafeAreaView style={{ backgroundColor: colors.black }}>
+      <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'} renderLeft={<BackButton />}>
+        <Title variant="h5" textAlign="center">
+          {t('galleryCropper.title')}
+        </Title>
+      </ChatHeader>
+      <ChatContainer style={styles.body}>
+        <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSizes(nativeEvent.layout)}>
+          <PhotoPreview photo={chosen} sizes={sizes} onPress={() => setCropping(true)} />
+          {sizes.height > 0 && (
+            <PhotoSheet {...{ photos, sizes }} onCameraPress={takePhoto} onPhotoPress={choose} />
+          )}
+          {chosen && (
+            <View style={styles.save}>
+              <Button onPress={() => handOver(chosen)}>{t('button.save')}</Button>
+            </View>
+          )}
+        </View>
+      </ChatContainer>
+      {chosen && isCropping && (
+        <CropEditor key={chosen.uri} uri={chosen.uri} onDone={finish} onCancel={leaveCrop} />
+      )}
+      <PermissionModal {...permissionModal} />
+    </CustomSafeAreaView>
+  );
+};
+
+export default GalleryCropper;
+
+const styles = StyleSheet.create({
+  body: { paddingTop: 0, paddingBottom: 0 },
+  save: { position: 'absolute', bottom: 15, width: 170, alignSelf: 'center' },
+});

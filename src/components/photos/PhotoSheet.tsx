@@ -1,0 +1,37 @@
+import BottomSheet from '@gorhom/bottom-sheet';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Size } from '../../platform/pictureEditor.types';
+import { colors } from '../../resources/colors';
+import { PhotoGrid } from './PhotoGrid';
+
+type Props = ComponentProps<typeof PhotoGrid> & {
+  /** The area that the sheet lies in, below a square as wide as itself. */
+  sizes: Size;
+};
+
+const OVERLAP = 25;
+const PULL = 100;
+
+/** Lies below the square preview; pulled up it shows more photos, pulled down it goes. */
+export const PhotoSheet = ({ sizes: { width, height }, ...grid }: Props) => {
+  const [isClosed, setClosed] = useState(false);
+  const rest = Math.max(height - width + OVERLAP, PULL + OVERLAP);
+  if (isClosed) return null;
+  return (
+    <BottomSheet
+      snapPoints={[rest, rest + PULL]}
+      enableDynamicSizing={false}
+      enablePanDownToClose
+      onClose={() => setClosed(true)}
+      style={styles.sheet}
+      backgroundStyle={{ backgroundColor: colors['light-grey'] }}
+    >
+      <PhotoGrid {...grid} />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { borderRadius: 15, boxShadow: '0 -2px 12px rgba(0,0,0,0.15)' },
+});
