@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import {
   AnimatedRegion,
@@ -7,18 +7,20 @@ import {
   Marker as NativeMarker,
 } from 'react-native-maps';
 import type { MarkerProps } from './map.types';
+import { onRedraw } from './redraws';
 
+const middle = { x: 0.5, y: 0.5 };
 const noDeltas = { latitudeDelta: 0, longitudeDelta: 0 };
 
 /**
  * Moves the marker from outside, so that a glide draws nothing: by the map itself on Android, by an
  * animation on iPhones. The native marker keeps the region that it was born with.
  */
-const GlidingMarker = ({ ref, coordinate, glide, ...rest }: MarkerProps) => {
+const GlidingMarker = ({ coordinate, glide, ...rest }: MarkerProps) => {
   const { latitude, longitude } = coordinate;
   const [region] = useState(() => new AnimatedRegion({ latitude, longitude, ...noDeltas }));
   const marker = useRef<MapMarker>(null);
-  useImperativeHandle(ref, () => ({ redraw: () => marker.current?.redraw() }), []);
+  useEffect(() => onRedraw(() => marker.current?.redraw()), []);
   useEffect(() => {
     const target = { latitude, longitude };
     if (Platform.OS === 'ios') {
@@ -33,9 +35,9 @@ const GlidingMarker = ({ ref, coordinate, glide, ...rest }: MarkerProps) => {
   return <MarkerAnimated ref={marker} coordinate={region as never} {...rest} />;
 };
 
-export const Marker = (props: MarkerProps) =>
-  props.glide === undefined ? (
-    <NativeMarker {...props} ref={props.ref as Ref<MapMarker>} />
+export const Marker = ({ anchor = middle, ...rest }: MarkerProps) =>
+  rest.glide === undefined ? (
+    <NativeMarker anchor={anchor} {...rest} />
   ) : (
-    <GlidingMarker {...props} />
+    <GlidingMarker anchor={anchor} {...rest} />
   );

@@ -1,23 +1,15 @@
-import {
-  type KeyboardEvent,
-  type SyntheticEvent,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type KeyboardEvent, type SyntheticEvent, useLayoutEffect, useRef } from 'react';
 import { useBrowserMap } from './browser/BrowserMapContext';
 import type { MarkerProps } from './map.types';
 
 const middle = { x: 0.5, y: 0.5 };
 
 export const Marker = (props: MarkerProps) => {
-  const { ref, coordinate, glide, anchor = middle, zIndex, onPress, children } = props;
+  const { coordinate, glide, anchor = middle, zIndex, onPress, children } = props;
   const { latitude, longitude } = coordinate;
   const map = useBrowserMap();
   const element = useRef<HTMLDivElement>(null);
   const place = useRef<ReturnType<typeof map.markers.add>>(null);
-  // A browser shows the view itself, not a picture of it.
-  useImperativeHandle(ref, () => ({ redraw: () => undefined }), []);
 
   useLayoutEffect(() => {
     const added = map.markers.add(element.current as HTMLDivElement);

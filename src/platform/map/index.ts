@@ -1,5 +1,7 @@
 export { MapView } from './MapView';
 export { Marker } from './Marker';
 export type * from './map.types';
+export { useMarkerPicture } from './markerPicture';
+export { redrawMarkers } from './redraws';
 export { Circle, Polygon, Polyline } from './shapes';
 export { TileOverlay } from './TileOverlay';

@@ -67,15 +67,9 @@ export type MapViewProps = {
   children?: ReactNode;
 };
 
-export type MarkerHandle = {
-  /** Phones show a marker as a picture of its view; this takes the picture again. */
-  redraw: () => void;
-};
-
 type Offset = { x: number; y: number };
 
 export type MarkerProps = {
-  ref?: Ref<MarkerHandle>;
   coordinate: LatLng;
   /** Milliseconds in which the marker glides to a new coordinate; without it, it jumps there. */
   glide?: number;
@@ -84,7 +78,7 @@ export type MarkerProps = {
   /** The same for Apple's maps: points by which the view's centre is moved. */
   centerOffset?: Offset;
   zIndex?: number;
-  /** Keeps the picture that phones show up to date; costly, so off once the view is ready. */
+  /** From `useMarkerPicture`. */
   tracksViewChanges?: boolean;
   onPress?: (event: MapPressEvent) => void;
   /** Whom or what the marker stands for. */

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { batteryValue, isVehicle } from '../../devices/models';
+import type { DeviceRecord } from '../../devices/records';
+import { Picture } from '../../resources/images/Picture';
+import type { MapType } from '../records';
+import { BarkPulse } from './BarkPulse';
+import { Direction } from './Direction';
+import { HeadLabel } from './HeadLabel';
+import { HeadMarks } from './HeadMarks';
+import { deviceLook, ringColor } from './looks';
+import { dogLabel } from './names';
+
+/** The circle's share of the marker size, and the free border's, where the triangle turns. */
+export const CIRCLE = 0.8;
+export const BORDER = 0.25;
+
+const RING = 3;
+
+/** A larger triangle would run into the label. */
+const ROOM_UNDER_LABEL = 14;
+
+export type DeviceHeadProps = {
+  data: DeviceRecord;
+  size: number;
+  mapType: MapType;
+  /** Where it goes, in degrees clockwise from the top of the screen; no triangle without. */
+  course?: number;
+  isBarking?: boolean;
+  showLabel?: boolean;
+  /** How old the fix is, for the label. */
+  age?: string;
+  showBattery?: boolean;
+  onLoad?: () => void;
+};
+
+/** A dog or a vehicle. */
+export const DeviceHead = (props: DeviceHeadProps) => {
+  const { data, size, mapType, course, isBarking, showLabel, age, showBattery = true } = props;
+  const diameter = size * CIRCLE;
+  const { source, isPhoto } = deviceLook(data, mapType);
+  const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
+  const ring = isPhoto && { borderWidth: RING, borderColor: ringColor(data) };
+  return (
+    <View style={[styles.head, { padding: size * BORDER }]}>
+      {showLabel && <HeadLabel name={dogLabel(data)} age={age} minWidth={50} />}
+      <View style={{ width: diameter, height: diameter }}>
+        <Picture
+          source={source}
+          contentFit={isPhoto ? 'cover' : 'contain'}
+          onLoad={props.onLoad}
+          style={[circle, ring]}
+        />
+        <HeadMarks
+          size={size}
+          isOnline={data.status === 'online'}
+          battery={showBattery && !isVehicle(data) ? batteryValue(data) : undefined}
+          dotInset={diameter / 10}
+        />
+        {course !== undefined && (
+          <Direction course={course} size={Math.min(size / 4, ROOM_UNDER_LABEL)} />
+        )}
+        {isBarking && <BarkPulse size={size / 10} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ head: { alignItems: 'center' } });

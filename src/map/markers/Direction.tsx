@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import Animated, { css } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { colors } from '../../resources/colors';
+import { turnTo } from './direction';
+
+/** With a white rim, to be seen on a dark forest. */
+const ARROW = 'M12 2 21 22 12 17.5 3 22z';
+
+type Props = {
+  /** Degrees clockwise from the top of the screen. */
+  course: number;
+  size: number;
+  color?: string;
+};
+
+/** A triangle on the rim of its parent, which turns round the parent's centre. */
+export const Direction = ({ course, size, color = colors.red }: Props) => {
+  const [turn, setTurn] = useState({ course, rotation: course });
+  if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
+  return (
+    <Animated.View style={[styles.layer, { transform: [{ rotate: `${turn.rotation}deg` }] }]}>
+      <Svg width={size} height={size} viewBox="2 1 20 22" style={{ marginTop: -size }}>
+        <Path d={ARROW} fill={color} stroke={colors.white} strokeWidth={2} />
+      </Svg>
+    </Animated.View>
+  );
+};
+
+const styles = css.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    transitionProperty: 'transform',
+    transitionDuration: 500,
+  },
+});

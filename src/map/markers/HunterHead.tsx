@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { batteryValue } from '../../devices/models';
+import type { DeviceRecord } from '../../devices/records';
+import { Picture } from '../../resources/images/Picture';
+import type { MapType } from '../records';
+import { HeadLabel } from './HeadLabel';
+import { HeadMarks } from './HeadMarks';
+import { hunterColor, hunterLook } from './looks';
+import { hunterLabel } from './names';
+
+/** The share of the marker size. */
+export const SQUARE = 0.8;
+const FRAME = 3;
+
+export type HunterHeadProps = {
+  data: DeviceRecord;
+  size: number;
+  mapType: MapType;
+  isConnected: boolean;
+  showLabel?: boolean;
+  age?: string;
+  onLoad?: () => void;
+};
+
+/** A fellow hunter. */
+export const HunterHead = (props: HunterHeadProps) => {
+  const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
+  const side = size * SQUARE;
+  const { source, isPhoto } = hunterLook(data, mapType);
+  const frame = isPhoto && {
+    margin: side * 0.06,
+    width: side * 0.88,
+    height: side * 0.88,
+    borderRadius: size * 0.11,
+    borderWidth: FRAME,
+    borderColor: hunterColor(data),
+    backgroundColor: hunterColor(data),
+  };
+  return (
+    <View style={styles.head}>
+      {showLabel && (
+        <HeadLabel name={hunterLabel(data.name, size)} age={age} minWidth={Math.max(60, side)} />
+      )}
+      <View style={{ width: side, height: side }}>
+        <Picture
+          source={source}
+          contentFit="cover"
+          onLoad={onLoad}
+          style={frame || { width: side, height: side, borderRadius: 9 }}
+        />
+        <HeadMarks
+          size={size}
+          isOnline={data.status === 'online' && isConnected}
+          battery={batteryValue(data)}
+          dotInset={0}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ head: { alignItems: 'center' } });

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { Circle, Marker, useMarkerPicture } from '../../platform/map';
+import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
+import { useAppSelector } from '../../store/hooks';
+import { SPEED_COEFFICIENT_IN_M } from '../constants';
+import type { OwnPosition } from '../records';
+import { MARKER_ORDER } from './constants';
+import { MyMarker } from './MyMarker';
+import { useBearing } from './useBearing';
+
+const ACCURACY_COLOR = 'rgba(63,131,222,0.2)';
+
+/** Milliseconds until a glide is so far that the circle can show where it ends. */
+const circleDelay = (glide: number) => Math.max(250, glide - (glide === 1000 ? 350 : 250));
+
+/** False while the marker glides: the circle would run ahead of it. */
+const useArrived = (fix: unknown, glide: number) => {
+  const [arrivedAt, setArrivedAt] = useState<unknown>();
+  useEffect(() => {
+    const timer = setTimeout(() => setArrivedAt(fix), circleDelay(glide));
+    return () => clearTimeout(timer);
+  }, [fix, glide]);
+  return arrivedAt === fix;
+};
+
+type Props = {
+  position: OwnPosition;
+  heading: number;
+  /** Among groups of heads the dot stands alone. */
+  isPlain: boolean;
+  onPress: (position: OwnPosition) => void;
+};
+
+/** The user's own position with its accuracy. */
+export const UserMarker = ({ position, heading, isPlain, onPress }: Props) => {
+  const name = useAppSelector(state => state.userReducer.data.name);
+  const isTurning = useAppSelector(state => state.settingsReducer.showCompassHeading);
+  const bearing = useBearing(position, position.lastUpdate);
+  const course = bearing === undefined || isPlain ? undefined : (bearing - heading + 360) % 360;
+  const { onLoad, ...picture } = useMarkerPicture(String(course));
+  const { latitude, longitude, accuracy = 0, speed = 0 } = position;
+  const glide = interpolateAnimationTime(speed * SPEED_COEFFICIENT_IN_M);
+  const hasArrived = useArrived(position, glide);
+  return (
+    <>
+      {hasArrived && accuracy > 0 && !isTurning && !isPlain && (
+        <Circle
+          center={{ latitude, longitude }}
+          radius={accuracy}
+          fillColor={ACCURACY_COLOR}
+          strokeColor={ACCURACY_COLOR}
+          zIndex={2}
+        />
+      )}
+      <Marker
+        coordinate={position}
+        glide={glide}
+        zIndex={MARKER_ORDER.me}
+        accessibilityLabel={name}
+        onPress={event => {
+          event.stopPropagation();
+          onPress(position);
+        }}
+        {...picture}
+      >
+        <MyMarker course={course} onReady={onLoad} />
+      </Marker>
+    </>
+  );
+};

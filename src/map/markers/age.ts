@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState } from 'react';
+import { dayjs } from '../../resources/dates';
+import { INTERVALS, useInterval } from '../../resources/intervals';
+import { useAppSelector } from '../../store/hooks';
+
+/** "5 minutes", in the app's language; nothing for a fix without a readable time (UTC). */
+export const ageOf = (fixTime: string | undefined, now: number) => {
+  const time = dayjs.utc(fixTime ?? null);
+  return time.isValid() ? time.from(now, true) : '';
+};
+
+/** Ages say little once nothing new can arrive, until the user asks about somebody. */
+const useAgesHidden = () => {
+  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
+  const isPanelOpen = useAppSelector(state => state.hunterInfoReducer.hunterInfoVisible);
+  const [isHidden, setIsHidden] = useState(false);
+  const wasConnected = useRef(isConnected);
+  useEffect(() => {
+    if (wasConnected.current && isConnected === false) setIsHidden(true);
+    else if (isConnected || isPanelOpen) setIsHidden(false);
+    wasConnected.current = isConnected;
+  }, [isConnected, isPanelOpen]);
+  return isHidden;
+};
+
+/** The moment from which the ages of fixes count; nothing while none should show. */
+export const useAgeClock = () => {
+  const [now, setNow] = useState(Date.now);
+  useInterval(() => setNow(Date.now()), INTERVALS.extraLong);
+  return useAgesHidden() ? undefined : now;
+};

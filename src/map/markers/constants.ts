@@ -1,0 +1,11 @@
+/** How long a dog counts as barking after the last report that names it, in milliseconds. */
+export const BARKING_TIMEOUT = 12500;
+
+/** Points above a head that its label takes, whatever stands in it. */
+export const LABEL_HEIGHT = 36;
+
+/** Points by which a head with a label is lifted, so that the head and not the label is in place. */
+export const LABEL_OFFSET = -LABEL_HEIGHT / 2;
+
+/** Drawing order: the own position, heads, groups of heads. */
+export const MARKER_ORDER = { me: 10, head: 20, cluster: 25 } as const;

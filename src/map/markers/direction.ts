@@ -1,0 +1,25 @@
+import { calculateCourse } from '../../resources/utils/calculateCourse';
+
+type Place = { latitude?: number | null; longitude?: number | null };
+
+const isKnown = (place: Place): place is { latitude: number; longitude: number } =>
+  Boolean(place.latitude && place.longitude);
+
+/**
+ * Where somebody went between two fixes, in degrees clockwise from north; nothing when he stayed or
+ * a fix has no place.
+ */
+export const bearingBetween = (previous: Place, next: Place) => {
+  if (!isKnown(previous) || !isKnown(next)) return;
+  const hasMoved = previous.latitude !== next.latitude || previous.longitude !== next.longitude;
+  return hasMoved ? calculateCourse(next, previous) : undefined;
+};
+
+/**
+ * The rotation that comes after `rotation` to show `course`: the short way round, so it may leave 0
+ * to 360. Half a turn goes clockwise.
+ */
+export const turnTo = (rotation: number, course: number) => {
+  const turn = (((course - rotation) % 360) + 360) % 360;
+  return rotation + (turn > 180 ? turn - 360 : turn);
+};

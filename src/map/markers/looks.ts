@@ -1,0 +1,87 @@
+import { AWS_S3 } from '../../api/config';
+import { markerIcons } from '../../components/avatars/markerIcons';
+import { isVehicle } from '../../devices/models';
+import type { DeviceRecord } from '../../devices/records';
+import { pictures } from '../../resources/images/pictures';
+import type { MapType } from '../records';
+
+const ringColors = [
+  '#ffffff',
+  '#000000',
+  '#eded37',
+  '#16840d',
+  '#71c8e8',
+  '#3c35e0',
+  '#ff00ce',
+  '#9300ff',
+  '#fdaf00',
+  '#6dfc61',
+  '#69551f',
+  '#e03535',
+];
+
+/** The rim round a tracker's photo. */
+export const ringColor = ({ attributes }: Pick<DeviceRecord, 'attributes'>) =>
+  ringColors.find(color => color === attributes?.color) ?? ringColors[0];
+
+const hunterColors: Record<string, string> = {
+  blue: '#57b4bc',
+  black: '#1e1e1e',
+  darkblue: '#4a6dee',
+  darkred: '#821f1f',
+  green: '#3fa637',
+  lightgreen: '#91da87',
+  orange: '#f9a264',
+  pink: '#f26bea',
+  purple: '#8164C8',
+  red: '#d82e3d',
+  white: '#ffffff',
+  yellow: '#f0ba52',
+  dark: '#312b29',
+};
+
+export const hunterColor = ({ attributes }: Pick<DeviceRecord, 'attributes'>) => {
+  const name = attributes?.color === null ? 'blue' : (attributes?.color ?? 'dark');
+  return Object.hasOwn(hunterColors, name) ? hunterColors[name] : hunterColors.dark;
+};
+
+/** Pictures with a dark rim get lost on a photo of the ground, those without on a drawn map. */
+const isPhotoGround = (mapType: MapType) => mapType === 'satellite' || mapType === 'hybrid';
+
+const chosen = (icon?: string | null) => (icon === 'undefined' ? undefined : (icon ?? undefined));
+
+type Look = {
+  source: number | { uri: string };
+  /** A photo needs a frame; the drawn pictures have their own. */
+  isPhoto: boolean;
+};
+
+export const deviceLook = (device: DeviceRecord, mapType: MapType): Look => {
+  const icon = chosen(device.data?.icon);
+  if (!icon && device.photo) {
+    const uri = `${AWS_S3}uploads/device/photo/thumbs/${device.photo}`;
+    return { source: { uri }, isPhoto: true };
+  }
+  const usual = isVehicle(device) ? 'car' : 'beagle';
+  const named = (name?: string) => markerIcons.find(entry => entry.name === name);
+  const { black, white } = (named(icon) ?? named(usual)) as (typeof markerIcons)[number];
+  return { source: isPhotoGround(mapType) ? white : black, isPhoto: false };
+};
+
+const portraits: Record<string, [onPhoto: number, onMap: number]> = {
+  male_dark: [pictures.UserMaleDark, pictures.UserMaleDarkBlackBordered],
+  woman_brown: [pictures.UserFemaleBrown, pictures.UserFemaleBrownBlackBordered],
+  male: [pictures.UserMale, pictures.UserMaleBlackBordered],
+  woman: [pictures.UserFemale, pictures.UserFemaleBlackBordered],
+  male_brown: [pictures.UserMaleBrown, pictures.UserMaleBrownBlackBordered],
+  woman_dark: [pictures.UserFemaleDark, pictures.UserFemaleDarkBlackBordered],
+  beard_rifle: [pictures.UserBeardRifle, pictures.UserBeardRifleBlackBordered],
+};
+
+export const hunterLook = ({ photo, icon }: DeviceRecord, mapType: MapType): Look => {
+  if (photo)
+    return { source: { uri: `${AWS_S3}uploads/user/photo/thumbs/${photo}` }, isPhoto: true };
+  const name = chosen(icon) ?? 'beard_rifle';
+  const [onPhoto, onMap] = portraits[Object.hasOwn(portraits, name) ? name : 'beard_rifle'];
+  return { source: isPhotoGround(mapType) ? onPhoto : onMap, isPhoto: false };
+};

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import type { UseMarkerPicture } from './markerPicture.types';
+
+/** For how long after a change the view still moves, in milliseconds. */
+const SETTLING = 1000;
+
+export const useMarkerPicture: UseMarkerPicture = (look, isAnimated = false) => {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const [settled, setSettled] = useState('');
+  useEffect(() => {
+    if (!isLoaded) return;
+    const timer = setTimeout(() => setSettled(look), SETTLING);
+    return () => clearTimeout(timer);
+  }, [look, isLoaded]);
+  return {
+    tracksViewChanges: isAnimated || settled !== look,
+    onLoad: () => setIsLoaded(true),
+  };
+};

@@ -1,0 +1,13 @@
+/**
+ * Phones show a marker as a picture of its view, which is taken again only while it is told to
+ * follow. `look` names all that changes the view; an animated view is followed all the time.
+ */
+export type UseMarkerPicture = (
+  look: string,
+  isAnimated?: boolean,
+) => {
+  /** For the marker. */
+  tracksViewChanges: boolean;
+  /** For the view, to call when its images have loaded. */
+  onLoad?: () => void;
+};
