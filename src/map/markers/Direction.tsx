@@ -20,7 +20,7 @@ export const Direction = ({ course, size, color = colors.red }: Props) => {
   if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
   return (
     <Animated.View style={[styles.layer, { transform: [{ rotate: `${turn.rotation}deg` }] }]}>
-      <Svg width={size} height={size} viewBox="2 1 20 22" style={{ marginTop: -size }}>
+      <Svg width={size} height={size} viewBox="2 1 20 22" style={[{ marginTop: -size }]}>
         <Path d={ARROW} fill={color} stroke={colors.white} strokeWidth={2} />
       </Svg>
     </Animated.View>

@@ -1,0 +1,3 @@
+export { DogsTrails } from './DogsTrails';
+export { HuntersTrails } from './HuntersTrails';
+export { UserTrails } from './UserTrails';
