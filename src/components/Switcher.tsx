@@ -42,15 +42,13 @@ export const Switcher = <Type,>(props: Props<Type>) => {
   const { isOn, setOn, isWaiting, setWaiting } = useOwnersStatus(props);
   const isLocked = disabled || isWaiting;
 
-  const press = async () => {
+  const ask = async () => onSwitch?.(!isOn, type);
+  const press = () => {
     if (isLocked) return;
     setWaiting(true);
-    try {
-      const answer = await onSwitch?.(!isOn, type);
-      if (answer !== false) setOn(!isOn);
-    } finally {
-      setWaiting(false);
-    }
+    ask()
+      .then(answer => answer !== false && setOn(!isOn))
+      .finally(() => setWaiting(false));
   };
 
   return (
@@ -78,7 +76,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
 
 const styles = StyleSheet.create({
   // The track alone is too small for a glove.
-  area: { padding: 12, margin: -12 },
+  area: { padding: 12, margin: -12, borderRadius: 100 },
   track: { flexDirection: 'row', padding: 2, borderRadius: 100 },
   knob: { borderRadius: 100, backgroundColor: colors.white },
 });

@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   swatch: { height: 40, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGrey3 },
   name: { fontSize: 11, color: colors.textLight },
   // Bright and dark drawings both show on it.
-  dark: { backgroundColor: colors.pink, borderRadius: 12, padding: 12 },
+  dark: { backgroundColor: '#7d6f69', borderRadius: 12, padding: 12 },
   symbol: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
 });
