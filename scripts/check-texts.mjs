@@ -1,11 +1,14 @@
 // Fails when the app asks for a text that the English resource lacks: English is the fallback of
-// every language, so a key missing there shows up on the screen as the bare key.
+// every language, so a key missing there shows up on the screen as the bare key. Fails too when
+// another language strays from the English texts: a key that nobody asks for, a value lost.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const texts = JSON.parse(readFileSync(join(root, 'src/resources/translations/en.json'), 'utf8'));
+const folder = join(root, 'src/resources/translations');
+const read = file => JSON.parse(readFileSync(join(folder, file), 'utf8'));
+const texts = read('en.json');
 
 const shownAsTheyStand = new Set([
   'retry', // button of the start screen's network alert
@@ -32,6 +35,24 @@ function checkTree(group, path) {
     if (isGroup(value)) checkTree(value, [...path, name]);
     else if (isText(value) || isList(value)) leaves++;
     else faults.push(`en.json: "${key}" is neither a text nor a list of texts`);
+  }
+}
+
+const placeholders = text => [...new Set(text.match(/{{\w+}}/g))].sort().join(' ');
+
+/** A language may lack texts, which then show in English, but has none that English lacks. */
+function checkLanguage(file, group, path = []) {
+  for (const [name, value] of Object.entries(group)) {
+    const key = [...path, name].join('.');
+    const english = find(key);
+    const report = message => faults.push(`${file}: "${key}" ${message}`);
+    if (english === undefined) report('does not exist in English');
+    else if (isGroup(value) && isGroup(english)) checkLanguage(file, value, [...path, name]);
+    else if (isList(value) && isList(english)) {
+      if (value.length !== english.length) report(`needs ${english.length} entries`);
+    } else if (!isText(value) || !isText(english)) report('is of another kind than in English');
+    else if (placeholders(value) !== placeholders(english))
+      report(`needs the placeholders of "${english}"`);
   }
 }
 
@@ -91,6 +112,8 @@ function checkFile(path) {
 }
 
 checkTree(texts, []);
+const others = readdirSync(folder).filter(file => file.endsWith('.json') && file !== 'en.json');
+for (const file of others) checkLanguage(file, read(file));
 for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
   if (entry.isFile() && /(?<!\.test|\.d)\.tsx?$/.test(entry.name))
     checkFile(join(entry.parentPath, entry.name));
@@ -101,4 +124,6 @@ if (faults.length > 0) {
   console.error(`${faults.length} fault${faults.length === 1 ? '' : 's'} in the texts`);
   process.exit(1);
 }
-console.log(`${leaves} English texts, ${asked} look-ups in the code, none missing`);
+console.log(
+  `${leaves} English texts, ${others.length} other language${others.length === 1 ? '' : 's'}, ${asked} look-ups in the code, none missing`,
+);

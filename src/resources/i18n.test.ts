@@ -1,5 +1,12 @@
-import { i18n } from './i18n';
-import { translations } from './translations';
+import { act, renderHook } from '@testing-library/react';
+import { i18n, useTranslation } from './i18n';
+import { INTERVALS } from './intervals';
+import { loadLanguage, translations } from './translations';
+
+jest.mock('./translations', () => ({
+  ...jest.requireActual('./translations'),
+  loadLanguage: jest.fn(async () => false),
+}));
 
 const french = { common: { save: 'Enregistrer', none: '' }, hello: 'Bonjour {{name}} & {{other}}' };
 
@@ -29,4 +36,21 @@ test('never gives a group or a foreign member for a text', () => {
 test('fills in values as they are and leaves what it has no value for', () => {
   i18n.changeLanguage('fr');
   expect(i18n.t('hello', { name: '<b>' })).toBe('Bonjour <b> & {{other}}');
+});
+
+test('a language that has yet to come shows in English, then also on the open screens', async () => {
+  jest.useFakeTimers();
+  jest
+    .mocked(loadLanguage)
+    .mockRejectedValueOnce(new Error('no signal'))
+    .mockImplementationOnce(async code => {
+      translations[code] = { hunt: { title: 'Jakt' } };
+      return true;
+    });
+  const { result } = renderHook(() => useTranslation());
+  await act(async () => i18n.changeLanguage('sv'));
+  expect(result.current.t('hunt.title')).toBe('Hunt');
+  await act(() => jest.advanceTimersByTimeAsync(INTERVALS.long));
+  expect(result.current.t('hunt.title')).toBe('Jakt');
+  jest.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { type TranslationResource, translations } from './translations';
+import { INTERVALS } from './intervals';
+import { loadLanguage, type TranslationResource, translations } from './translations';
 
 type Options = { returnObjects?: boolean; [placeholder: string]: unknown };
 type Node = string | string[] | TranslationResource | undefined;
@@ -33,14 +34,42 @@ function t(key: string, options: Options = {}): unknown {
   return typeof found === 'string' ? fill(found, options) : found;
 }
 
+/** A new function each time, so that what was drawn with the old texts counts as changed. */
+const makeLookup = () => ({
+  t: ((key: string, options?: Options) => t(key, options as never)) as typeof t,
+  language,
+});
+
+let lookup = makeLookup();
+
+const drawAnew = () => {
+  lookup = makeLookup();
+  for (const listener of listeners) listener();
+};
+
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/** English shows until the texts have come, and for as long as there is no way to get them. */
+const fetchTexts = async (code: string) => {
+  try {
+    if ((await loadLanguage(code)) && code === language) drawAnew();
+  } catch {
+    clearTimeout(retry);
+    if (code === language) retry = setTimeout(fetchTexts, INTERVALS.long, code);
+  }
+};
+
 export const i18n = {
   t,
   get language() {
     return language;
   },
   changeLanguage(code: string) {
+    if (code === language) return;
+    clearTimeout(retry);
     language = code;
-    for (const listener of listeners) listener();
+    drawAnew();
+    fetchTexts(code);
   },
 };
 
@@ -49,22 +78,5 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener);
 };
 
-/** The lookup for screens: they are drawn anew whenever the language changes. */
-export const useTranslation = () => {
-  const current = useSyncExternalStore(subscribe, () => language);
-  return translators(current);
-};
-
-const made = new Map<string, { t: typeof t; language: string }>();
-
-/** One lookup function a language, so that what was drawn with the old one counts as changed. */
-const translators = (code: string) => {
-  const known = made.get(code);
-  if (known) return known;
-  const fresh = {
-    t: ((key: string, options?: Options) => t(key, options as never)) as typeof t,
-    language: code,
-  };
-  made.set(code, fresh);
-  return fresh;
-};
+/** The lookup for screens: they are drawn anew whenever the texts change. */
+export const useTranslation = () => useSyncExternalStore(subscribe, () => lookup);

@@ -3,5 +3,17 @@ import en from './en.json';
 /** One language's texts: groups inside groups, whose leaves are texts or lists of texts. */
 export type TranslationResource = { [key: string]: string | string[] | TranslationResource };
 
-/** Every offered language has a place here; one without texts of its own shows in English. */
+/** The texts at hand: English from the start, every other language once it has been loaded. */
 export const translations: Record<string, TranslationResource> = { en };
+
+/** Loaded on demand, so that the browser's first download holds no language that few will read. */
+const languages: Record<string, () => Promise<{ default: TranslationResource }>> = {
+  sv: () => import('./sv.json'),
+};
+
+/** Puts a language's texts at hand; tells whether they have just come. */
+export const loadLanguage = async (code: string) => {
+  if (translations[code] || !languages[code]) return false;
+  translations[code] = (await languages[code]()).default;
+  return true;
+};

@@ -1,0 +1,20 @@
+import { expect, test } from './app';
+import { readStored, skipIntro } from './storedState';
+
+test('a Swedish hunter reads Swedish after signing in, and again at the next start', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  for (const { profile } of backend.model.accounts) profile.language = 'sv';
+  await skipIntro(page, backend.url);
+  await signIn();
+  const team = page.getByRole('tab', { name: 'Jaktlag' });
+  await expect(team).toBeVisible();
+  await expect.poll(() => readStored(page, 'settingsReducer')).toMatchObject({ language: 'sv' });
+
+  await page.reload();
+  await expect(team).toBeVisible();
+  await page.getByTestId('drawer-open').click();
+  await expect(page.getByText('Enheter', { exact: true })).toBeInViewport();
+});
