@@ -42,7 +42,8 @@ export const OptionList = <Value,>({
                 accessibilityRole="button"
                 aria-selected={isChosen}
                 style={[styles.row, index < options.length - 1 && styles.line]}
-                onPress={() => onChoose(option)}
+                // A mouse that has just swept the list away still clicks where it comes up.
+                onPress={() => isVisible && onChoose(option)}
               >
                 <Text style={[styles.label, isChosen && { color: colors.yelow }]}>
                   {option.label}
