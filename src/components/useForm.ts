@@ -51,14 +51,10 @@ export const useForm = <Values extends Texts>({
   const names = Object.keys(values) as Name[];
   const isChanged = names.some(name => values[name] !== base[name]);
 
-  const wrong = (now: Values) => {
-    const errors = findErrors(rules, now);
-    for (const name of names) if (now[name] === stored[name]) delete errors[name];
-    return errors;
-  };
+  const found = findErrors(rules, values);
+  for (const name of names) if (values[name] === stored[name]) delete found[name];
 
   const errors: { [Field in Name]?: string } = {};
-  const found = wrong(values);
   for (const name of names) {
     const [, message, placeholders] = found[name] ?? [];
     if (refusals[name]) errors[name] = t(refusals[name]);
@@ -98,11 +94,13 @@ export const useForm = <Values extends Texts>({
       });
       setBase(next);
     },
-    /** Hands the values over when all are right, else shows what is wrong. */
-    submit: (onRight: (values: Values) => unknown) => {
+    /** Hands the values over when all are right, else shows what is wrong and names the first. */
+    submit: (onRight: (values: Values) => unknown, onWrong?: (first: Name) => void) => {
       setTried(true);
       setRefusals({});
-      if (Object.keys(wrong(values)).length === 0) return onRight(values);
+      const [first] = names.filter(name => name in found);
+      if (first === undefined) onRight(values);
+      else onWrong?.(first);
     },
     /** Back to the start: empty and without errors. */
     clear: () => {

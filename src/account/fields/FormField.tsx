@@ -12,6 +12,8 @@ type Props = ComponentProps<typeof LoginField> & {
   boxStyle?: ViewStyle;
 };
 
+const isLabelled = ({ value, placeholder }: Props) => Boolean(value && placeholder);
+
 /** A field that still says what it is for once it is filled, with what is wrong below it. */
 export const FormField = ({
   error,
@@ -23,12 +25,12 @@ export const FormField = ({
 }: Props) => (
   <View style={boxStyle} onBlur={onBlur}>
     <View>
-      <LoginField {...field} style={[field.value ? styles.labelled : null, style]} />
-      {field.value ? (
+      <LoginField {...field} style={[isLabelled(field) && styles.labelled, style]} />
+      {isLabelled(field) && (
         <Text aria-hidden numberOfLines={1} style={styles.label}>
           {field.placeholder}
         </Text>
-      ) : null}
+      )}
       {isWrong && <View style={styles.wrong} />}
     </View>
     <FieldError>{error}</FieldError>

@@ -33,7 +33,8 @@ export const FormScroll = ({ children, contentStyle }: Props) => {
     field.current?.measureLayout?.(content.current, (_x, y, _width, height) => {
       const { top, height: room } = seen.current;
       const hidden = y + height + SPARE - (top + room);
-      if (hidden > 0) scroll.current?.scrollTo({ y: top + hidden });
+      if (y < top) scroll.current?.scrollTo({ y: y - SPARE });
+      else if (hidden > 0) scroll.current?.scrollTo({ y: top + hidden });
     });
   };
 

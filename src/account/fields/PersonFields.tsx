@@ -16,7 +16,7 @@ type Name = keyof Person;
 
 type Props = {
   form: Pick<ReturnType<typeof useForm<Person>>, 'field'>;
-  order: (name: Name) => ReturnType<ReturnType<typeof useFieldOrder>>;
+  order: (name: Name) => ReturnType<ReturnType<typeof useFieldOrder>['order']>;
   /** Where the texts stand. */
   texts: 'registration' | 'account';
   readOnly?: boolean;

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 import type { TextInputHandle } from '../../components/TextInput';
 
-/** The return key of each field leads to the next one. */
+/** The return key of each field leads to the next one; `focus` leads to any. */
 export const useFieldOrder = <Name extends string>(names: Name[]) => {
   const handles = useRef(new Map<string, TextInputHandle>());
-  return (name: Name) => {
+  const focus = (name: string) => handles.current.get(name)?.focus();
+  const order = (name: Name) => {
     const next = names[names.indexOf(name) + 1];
     return {
       innerRef: (handle: TextInputHandle | null) => {
@@ -12,7 +13,8 @@ export const useFieldOrder = <Name extends string>(names: Name[]) => {
       },
       returnKeyType: next ? ('next' as const) : ('done' as const),
       submitBehavior: next ? ('submit' as const) : ('blurAndSubmit' as const),
-      onSubmitEditing: () => handles.current.get(next)?.focus(),
+      onSubmitEditing: () => focus(next),
     };
   };
+  return { order, focus };
 };

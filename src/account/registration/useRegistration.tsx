@@ -9,10 +9,22 @@ import { useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { useCountryChoice } from '../fields/useCountryChoice';
+import { useFieldOrder } from '../fields/useFieldOrder';
 import { showSomethingWrong } from '../toasts';
 import { checkEmail, register } from './register';
 import { emptyRegistration, type Registration, registrationRules } from './rules';
 import { usePhoneSurroundings } from './usePhoneSurroundings';
+
+const fieldOrder: (keyof Registration)[] = [
+  'firstName',
+  'lastName',
+  'address',
+  'zipcode',
+  'city',
+  'email',
+  'phone',
+  'password',
+];
 
 /** The sign-up form and the way from its button to the new account. */
 export const useRegistration = () => {
@@ -20,6 +32,7 @@ export const useRegistration = () => {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
+  const { order, focus } = useFieldOrder(fieldOrder);
   const form = useForm({ start: emptyRegistration, rules: registrationRules });
   const { country, choose } = useCountryChoice(form);
   const [newsletter, setNewsletter] = useState<'1' | '0'>('1');
@@ -67,6 +80,7 @@ export const useRegistration = () => {
 
   return {
     form,
+    order,
     isBusy,
     country,
     chooseCountry: choose,
@@ -75,7 +89,7 @@ export const useRegistration = () => {
     /** A doubt about the address, which holds until that is changed. */
     notice,
     dropNotice: () => setNotice(''),
-    submit: () => form.submit(check),
+    submit: () => form.submit(check, focus),
   };
 };
 

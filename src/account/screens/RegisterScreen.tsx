@@ -15,7 +15,6 @@ import { FormField } from '../fields/FormField';
 import { FormScroll } from '../fields/FormScroll';
 import { PasswordField } from '../fields/PasswordField';
 import { PersonFields } from '../fields/PersonFields';
-import { useFieldOrder } from '../fields/useFieldOrder';
 import { useRegistration } from '../registration/useRegistration';
 
 /** The sign-in stack opens afresh, on its welcome layer. */
@@ -25,17 +24,7 @@ const RegisterScreen = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const registration = useRegistration();
-  const { form, country } = registration;
-  const order = useFieldOrder([
-    'firstName',
-    'lastName',
-    'address',
-    'zipcode',
-    'city',
-    'email',
-    'phone',
-    'password',
-  ]);
+  const { form, order, country } = registration;
 
   useEffect(() => screen.colourNavigationBar(colors['light-grey2']));
 

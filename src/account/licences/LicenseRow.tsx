@@ -1,0 +1,65 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Pressable, StyleSheet } from 'react-native';
+import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import { showFailure, showSuccess } from '../toasts';
+import { deleteLicense, type LicenceRecord } from './actions';
+
+type Props = { licence: LicenceRecord; onView: () => void; onDeleted: () => void };
+
+export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+
+  const remove = async () => {
+    if (!(await dispatch(deleteLicense(licence)))) return showFailure('licences.deleteStatus.fail');
+    onDeleted();
+    showSuccess('licences.deleteStatus.success');
+  };
+  const ask = () =>
+    ConfirmationModalNew.show({
+      label: t('licences.deleteLicense'),
+      confirmText: t('button.delete'),
+      onConfirm: remove,
+      cancelText: t('button.cancel'),
+      onCancel: ConfirmationModalNew.hide,
+    });
+
+  return (
+    <ShadowWrapper viewStyle={styles.row}>
+      <Pressable accessibilityRole="button" style={styles.name} onPress={onView}>
+        <MaterialCommunityIcons name="image-outline" size={28} color={colors.yelow} />
+        <Text numberOfLines={2} style={styles.text}>
+          {licence.name}
+        </Text>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${t('button.delete')}: ${licence.name}`}
+        style={styles.trash}
+        onPress={ask}
+      >
+        <MaterialCommunityIcons name="trash-can-outline" size={26} color={colors.grey} />
+      </Pressable>
+    </ShadowWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', borderRadius: 14, backgroundColor: colors.white },
+  name: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 64,
+    paddingVertical: 12,
+    paddingLeft: 18,
+  },
+  text: { flex: 1, fontFamily: 'Roboto-Bold', fontSize: 17, color: colors.brown },
+  trash: { width: 60, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,73 @@
+import { backendCall, isObjectReply } from '../../api/backendCall';
+import { apiClient } from '../../api/client';
+import { AWS_S3, BASE_URL } from '../../api/config';
+import type { PhotoAsset } from '../../components/photos';
+import { uploadPart } from '../../platform/uploadPart';
+import type { Step } from '../../store/types';
+import { isRefused } from '../isRefused';
+
+export type LicenceRecord = {
+  id: number;
+  name: string;
+  /** Its picture, below the folder of licences. */
+  file: string;
+};
+
+export const pictureOf = ({ file }: LicenceRecord) => `${AWS_S3}uploads/user/licence/${file}`;
+
+/** Nothing when they could not be read. */
+export const fetchLicenses = (): Step<Promise<LicenceRecord[] | undefined>> => async dispatch => {
+  const call = backendCall<{ data: LicenceRecord[] }>({
+    method: 'fetchLicenses',
+    url: `${BASE_URL}users/licences?time=${Date.now()}`,
+    request: url => apiClient.get(url),
+    accepts: ({ data }) => Array.isArray(data?.data),
+    onFailure: 'log',
+  });
+  const body = await dispatch(call);
+  return body ? body.data : undefined;
+};
+
+type Upload = {
+  photo: PhotoAsset;
+  name: string;
+  /** Hears which share of it has been sent, from 0 to 1. */
+  onProgress: (share: number) => void;
+};
+
+/** True when the licence is stored. */
+export const handleUploadPhoto =
+  ({ photo, name, onProgress }: Upload): Step<Promise<boolean>> =>
+  async dispatch => {
+    const call = backendCall({
+      method: 'handleUploadPhoto',
+      url: `${BASE_URL}users/upload/licence?aws=1&time=${Date.now()}`,
+      request: async url => {
+        const form = new FormData();
+        form.append('file', await uploadPart(photo));
+        form.append('name', name);
+        const reply = await apiClient.post(url, form, {
+          onUploadProgress: ({ loaded, total }) => onProgress(total ? loaded / total : 0),
+        });
+        // Thrown, so that the log gets the refusal's message alone.
+        if (!isObjectReply(reply) || isRefused(reply.data)) throw reply.data;
+        return reply;
+      },
+      onFailure: 'log',
+    });
+    return (await dispatch(call)) !== false;
+  };
+
+/** True when the licence is gone. */
+export const deleteLicense =
+  ({ id }: LicenceRecord): Step<Promise<boolean>> =>
+  async dispatch => {
+    const call = backendCall({
+      method: 'handleDeleteLicense',
+      url: `${BASE_URL}users/licences/${id}?aws=1&time=${Date.now()}`,
+      request: url => apiClient.delete(url),
+      accepts: ({ data }) => !isRefused(data),
+      onFailure: 'log',
+    });
+    return (await dispatch(call)) !== false;
+  };

@@ -1,0 +1,90 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AccountPhotoSlider, getImageSource } from '../../components/avatars';
+import { CameraPicker, type PickedPhoto } from '../../components/photos';
+import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import { NO_ICON } from './profileForm';
+
+type Props = {
+  /** One just picked, or the file name of the stored one. */
+  photo?: PickedPhoto | string | null;
+  icon: string;
+  onChange: (icon: string, photo: null) => void;
+};
+
+/** The round picture of the user, and the avatars to choose from instead. */
+export const ProfilePicture = ({ photo, icon, onChange }: Props) => {
+  const [isChoosing, setChoosing] = useState(false);
+  const hasIcon = Boolean(icon) && icon !== NO_ICON && icon !== 'null';
+  const isPicked = typeof photo === 'object' && photo !== null;
+
+  // A photo that has come from the library ends the choice.
+  useEffect(() => {
+    if (isPicked) setChoosing(false);
+  }, [isPicked]);
+
+  if (isChoosing) {
+    const take = (name: string) => {
+      setChoosing(false);
+      onChange(name, null);
+    };
+    return (
+      <View style={styles.slider}>
+        <AccountPhotoSlider onPress={take} />
+      </View>
+    );
+  }
+  const source = isPicked ? { uri: photo.uri } : getImageSource({ photo, icon });
+  return (
+    <View style={styles.place}>
+      <View style={styles.frame}>
+        <Picture source={source} style={styles.picture} />
+      </View>
+      <CameraPicker
+        isPhoto={Boolean(photo) || hasIcon}
+        onUploadPress={() => setChoosing(true)}
+        onRemove={() => onChange('', null)}
+        containerStyle={styles.button}
+        renderIcon={() => (
+          <MaterialCommunityIcons
+            name={photo || hasIcon ? 'pencil' : 'plus'}
+            size={22}
+            color={colors.white}
+          />
+        )}
+      />
+    </View>
+  );
+};
+
+const SIZE = 130;
+
+const styles = StyleSheet.create({
+  slider: { height: SIZE + 25, marginHorizontal: -24 },
+  place: { alignSelf: 'center', width: SIZE, height: SIZE },
+  frame: {
+    flex: 1,
+    borderRadius: SIZE / 2,
+    borderWidth: 4,
+    borderColor: colors.white,
+    backgroundColor: colors.lightGrey3,
+    overflow: 'hidden',
+    boxShadow: '0 4px 12px rgba(0,0,0,0.12)',
+  },
+  picture: { flex: 1 },
+  button: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    borderWidth: 3,
+    borderColor: colors['light-grey2'],
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.yelow,
+  },
+});

@@ -1,0 +1,93 @@
+import { backendCall, describeFailure, isObject } from '../../api/backendCall';
+import { apiClient, plainClient } from '../../api/client';
+import { BASE_URL } from '../../api/config';
+import { log } from '../../api/log';
+import type { PickedPhoto } from '../../components/photos';
+import { uploadPart } from '../../platform/uploadPart';
+import type { Step } from '../../store/types';
+import { getUser, setUser } from '../actions';
+import { isRefused } from '../isRefused';
+import type { UserRecord } from '../records';
+import type { Profile } from './profileForm';
+
+/** A new photo, none, or nothing when it stays as it is. */
+export type PhotoChange = PickedPhoto | null | undefined;
+
+export type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
+
+const toFields = (profile: Profile) => ({
+  name: `${profile.firstName} ${profile.lastName}`.trim(),
+  first_name: profile.firstName.trim(),
+  last_name: profile.lastName.trim(),
+  email: profile.email.trim(),
+  address: profile.address.trim(),
+  icon: profile.icon.trim(),
+  phone: profile.phone.trim(),
+  city: profile.city.trim(),
+  country: profile.country,
+  zipcode: profile.zipcode.trim(),
+  formatResponse: 'true',
+});
+
+const isPhoneTaken = (failure: unknown) => {
+  const details = isObject(failure) && failure.data;
+  return (
+    Array.isArray(details) && details.some(entry => isObject(entry) && 'phone_not_unique' in entry)
+  );
+};
+
+const updateProfile =
+  (profile: Profile): Step<Promise<UserRecord | SaveFailure>> =>
+  async dispatch => {
+    const url = `${BASE_URL}users/update`;
+    try {
+      const { data: body } = await apiClient.postForm(url, toFields(profile));
+      if (body?.status === 200) return body.data;
+      throw { message: body?.message, code: body?.status, data: body?.data };
+    } catch (failure) {
+      const payload = JSON.stringify({ url });
+      const error = describeFailure(failure);
+      dispatch(log({ method: 'handleSubmitForm Account', payload, error }));
+      return isPhoneTaken(failure)
+        ? 'registration.error.phone_not_unique'
+        : 'account.error.saveFailed';
+    }
+  };
+
+const uploadPhoto = (photo: PickedPhoto) =>
+  backendCall({
+    method: 'handleUploadPhoto Account',
+    url: `${BASE_URL}users/upload/photo?aws=1&time=${Date.now()}`,
+    request: async url => {
+      const form = new FormData();
+      form.append('file', await uploadPart(photo));
+      form.append('userId', '123');
+      return plainClient.post(url, form);
+    },
+    accepts: ({ data }) => typeof data !== 'string' && !isRefused(data),
+    onFailure: 'log',
+  });
+
+const deletePhoto = () =>
+  backendCall({
+    method: 'deletePhoto Account',
+    url: `${BASE_URL}users/delete/photo?aws=1`,
+    request: url => apiClient.delete(url),
+    accepts: ({ data }) => !isRefused(data),
+    onFailure: 'log',
+  });
+
+/** Nothing when all is saved, else the text for what went wrong. */
+export const saveProfile =
+  (profile: Profile, photo: PhotoChange): Step<Promise<SaveFailure | undefined>> =>
+  async (dispatch, getState) => {
+    const { id, photo: storedPhoto } = getState().userReducer.data;
+    const result = await dispatch(updateProfile(profile));
+    if (typeof result === 'string') return result;
+    if (getState().userReducer.data.id !== id) return;
+    dispatch(setUser(result, false));
+    if (photo === undefined || (photo === null && !storedPhoto)) return;
+    const isDone = (await dispatch(photo ? uploadPhoto(photo) : deletePhoto())) !== false;
+    await dispatch(getUser()).catch(() => undefined);
+    return isDone ? undefined : 'account.error.saveFailed';
+  };

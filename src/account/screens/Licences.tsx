@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { PermissionModal } from '../../components/PermissionModal';
+import { useTranslation } from '../../resources/i18n';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { AccountFrame } from '../components/AccountFrame';
+import { BigButton } from '../fields/BigButton';
+import { fetchLicenses, type LicenceRecord, pictureOf } from '../licences/actions';
+import { LicenceViewer } from '../licences/LicenceViewer';
+import { LicenseRow } from '../licences/LicenseRow';
+import { NameDialog } from '../licences/NameDialog';
+import { useNewLicence } from '../licences/useNewLicence';
+import { showSomethingWrong } from '../toasts';
+import { useRedrawMarkers } from '../useRedrawMarkers';
+
+const Licences = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [licences, setLicences] = useState<LicenceRecord[]>([]);
+  const [viewed, setViewed] = useState<LicenceRecord>();
+  useRedrawMarkers();
+
+  const refresh = useFn(async () => {
+    const list = await dispatch(fetchLicenses());
+    if (!isMounted()) return;
+    if (list) setLicences(list);
+    else showSomethingWrong();
+  });
+  useEffect(() => {
+    refresh();
+  }, [refresh]);
+
+  const { ask, permissionModal, dialog } = useNewLicence(refresh);
+
+  return (
+    <AccountFrame title={t('licences.title')} bgFill>
+      <FlatList
+        data={licences}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        ListHeaderComponent={
+          <View style={styles.add}>
+            <BigButton onPress={ask}>{t('licences.createButton')}</BigButton>
+          </View>
+        }
+        renderItem={({ item }) => (
+          <LicenseRow licence={item} onView={() => setViewed(item)} onDeleted={refresh} />
+        )}
+      />
+      {viewed && <LicenceViewer uri={pictureOf(viewed)} onClose={() => setViewed(undefined)} />}
+      <NameDialog {...dialog} />
+      <PermissionModal {...permissionModal} />
+    </AccountFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 24, gap: 12 },
+  add: { marginBottom: 8 },
+});
+
+export default Licences;
