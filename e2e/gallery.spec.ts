@@ -69,12 +69,12 @@ test('switches wait for their answer, rows fold, open and count ticks', async ({
   await page.getByRole('checkbox', { name: 'Ylva Ek' }).click();
   await expect(page.getByTestId('ticked')).toHaveText('Reported: Olle Lind, Ylva Ek');
 
-  const front = page.getByText('Removed 0 times');
+  const front = page.getByText('Opened 0, removed 0 times');
   await front.hover();
   await page.mouse.down();
   await page.mouse.move(200, await top(front), { steps: 5 });
   await page.mouse.move(20, await top(front), { steps: 5 });
   await page.mouse.up();
   await page.getByText('Remove', { exact: true }).click();
-  await expect(page.getByText('Removed 1 times')).toBeVisible();
+  await expect(page.getByText('Opened 0, removed 1 times')).toBeVisible();
 });

@@ -42,8 +42,7 @@ export const OptionList = <Value,>({
                 accessibilityRole="button"
                 aria-selected={isChosen}
                 style={[styles.row, index < options.length - 1 && styles.line]}
-                // A mouse that has just swept the list away still clicks where it comes up.
-                onPress={() => isVisible && onChoose(option)}
+                onPress={() => onChoose(option)}
               >
                 <Text style={[styles.label, isChosen && { color: colors.yelow }]}>
                   {option.label}

@@ -1,8 +1,10 @@
-import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type PropsWithChildren, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { ROW_BACK_WIDTH, RowBack } from './RowBack';
+import { skipClick } from './skipClick';
 
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */
@@ -19,6 +21,12 @@ const glide = { duration: 200 };
 export const SwipeRow = ({ title, onPress, disabled = false, style, children }: Props) => {
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
+  const [isMoved, setMoved] = useState(false);
+
+  const close = () => {
+    'worklet';
+    offset.set(withTiming(0, glide, () => scheduleOnRN(setMoved, false)));
+  };
 
   const swipe = Gesture.Pan()
     .enabled(!disabled)
@@ -26,18 +34,21 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
     .failOffsetY([-12, 12])
     .onStart(() => {
       start.set(offset.get());
+      scheduleOnRN(setMoved, true);
+      scheduleOnRN(skipClick);
     })
     .onUpdate(({ translationX }) => {
       offset.set(Math.min(0, Math.max(-ROW_BACK_WIDTH, start.get() + translationX)));
     })
     .onEnd(({ velocityX }) => {
       const isOpening = offset.get() + velocityX / 10 < -ROW_BACK_WIDTH / 2;
-      offset.set(withTiming(isOpening ? -ROW_BACK_WIDTH : 0, glide));
+      if (isOpening) offset.set(withTiming(-ROW_BACK_WIDTH, glide));
+      else close();
     });
 
   const front = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const press = () => {
-    offset.set(withTiming(0, glide));
+    close();
     onPress();
   };
 
@@ -49,7 +60,18 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
         </View>
       )}
       <GestureDetector gesture={swipe} touchAction="pan-y">
-        <Animated.View style={front}>{children}</Animated.View>
+        <Animated.View style={front}>
+          {children}
+          {isMoved && (
+            // A press on the open row closes it.
+            <Pressable
+              accessible={false}
+              tabIndex={-1}
+              style={StyleSheet.absoluteFill}
+              onPress={close}
+            />
+          )}
+        </Animated.View>
       </GestureDetector>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { PanResponder } from 'react-native';
 import { useFn } from '../resources/utils/hooks';
+import { skipClick } from './skipClick';
 
 const STARTS_AT = 10;
 const COUNTS_FROM = 60;
@@ -16,7 +17,9 @@ export const useSwipe = (onSwipe: () => void) => {
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, way) => isLonger(way, STARTS_AT),
       onPanResponderRelease: (_, way) => {
-        if (isLonger(way, COUNTS_FROM)) swipe();
+        if (!isLonger(way, COUNTS_FROM)) return;
+        skipClick();
+        swipe();
       },
     }),
   );

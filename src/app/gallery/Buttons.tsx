@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Pressable } from 'react-native';
 import { Button, buttonStyleObject } from '../../components/Button';
 import { Checkbox } from '../../components/Checkbox';
 import { IconButton } from '../../components/IconButton';
@@ -12,10 +12,12 @@ import { pictures } from '../../resources/images/pictures';
 import { Row, Sample, Section } from './Section';
 
 const half = { width: 167 };
+const front = { backgroundColor: colors.white, borderRadius: 10, padding: 20 };
 const nothing = () => undefined;
 
 export const Buttons = () => {
   const { t } = useTranslation();
+  const [opened, setOpened] = useState(0);
   const [removed, setRemoved] = useState(0);
   return (
     <Section title="Buttons">
@@ -59,9 +61,9 @@ export const Buttons = () => {
       </Row>
       <Sample name="SwipeRow with RowBack: pull it to the left">
         <SwipeRow title="Remove" onPress={() => setRemoved(removed + 1)}>
-          <View style={{ backgroundColor: colors.white, borderRadius: 10, padding: 20 }}>
-            <Text style={{ fontSize: 16 }}>{`Removed ${removed} times`}</Text>
-          </View>
+          <Pressable style={front} onPress={() => setOpened(opened + 1)}>
+            <Text>{`Opened ${opened}, removed ${removed} times`}</Text>
+          </Pressable>
         </SwipeRow>
       </Sample>
     </Section>
