@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
@@ -31,6 +32,7 @@ type Props = {
 /** Cuts the square around a circle out of a picture. */
 export const CropEditor = ({ uri, onDone, onCancel }: Props) => {
   const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
   const [stage, setStage] = useState<Size>({ width: 0, height: 0 });
   const [original, setOriginal] = useState<Size | null>(null);
   const [isCutting, setCutting] = useState(false);
@@ -65,10 +67,10 @@ export const CropEditor = ({ uri, onDone, onCancel }: Props) => {
           <RoundFrame stage={stage} diameter={frame} />
         </View>
       </GestureDetector>
-      <View style={styles.back}>
+      <View style={[styles.back, { top: insets.top + 20 }]}>
         <BackButton onPress={() => onCancel()} />
       </View>
-      <View style={styles.done}>
+      <View style={[styles.done, { bottom: insets.bottom + 34 }]}>
         <Button loading={isCutting} disabled={!original} onPress={cut}>
           {t('done')}
         </Button>
@@ -80,6 +82,12 @@ export const CropEditor = ({ uri, onDone, onCancel }: Props) => {
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  back: { position: 'absolute', top: 20, left: 20 },
-  done: { position: 'absolute', bottom: 34, left: 20, right: 20 },
+  back: { position: 'absolute', left: 20 },
+  done: {
+    position: 'absolute',
+    width: '100%',
+    maxWidth: 440,
+    paddingHorizontal: 20,
+    alignSelf: 'center',
+  },
 });

@@ -21,6 +21,9 @@ import { PhotoSheet } from './PhotoSheet';
 import type { LibraryPhoto, PhotoAsset, PickedPhoto } from './types';
 import { useCamera } from './useCamera';
 
+/** In a wide browser window the preview would leave no room for the photos. */
+const LARGEST_PREVIEW = 480;
+
 /** Leads back to the screen that asked for the photo. */
 const useHandOver = () => {
   const { navigate } = useNavigation<{ navigate: (name: string, params: object) => void }>();
@@ -39,6 +42,7 @@ const GalleryCropper = () => {
   const handOver = useHandOver();
   const [photos, setPhotos] = useState<LibraryPhoto[]>([]);
   const [sizes, setSizes] = useState<Size>({ width: 0, height: 0 });
+  const side = Math.min(sizes.width, LARGEST_PREVIEW);
   const [chosen, setChosen] = useState<PhotoAsset>();
   const [isCropping, setCropping] = useState(false);
 
@@ -69,9 +73,14 @@ const GalleryCropper = () => {
       </ChatHeader>
       <ChatContainer style={styles.body}>
         <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSizes(nativeEvent.layout)}>
-          <PhotoPreview photo={chosen} sizes={sizes} onPress={() => setCropping(true)} />
+          <PhotoPreview photo={chosen} side={side} onPress={() => setCropping(true)} />
           {sizes.height > 0 && (
-            <PhotoSheet {...{ photos, sizes }} onCameraPress={takePhoto} onPhotoPress={choose} />
+            <PhotoSheet
+              space={sizes.height - side}
+              photos={photos}
+              onCameraPress={takePhoto}
+              onPhotoPress={choose}
+            />
           )}
           {chosen && (
             <View style={styles.save}>

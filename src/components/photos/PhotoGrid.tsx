@@ -1,6 +1,6 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { BaseButton } from 'react-native-gesture-handler';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -14,15 +14,20 @@ type Props = {
 };
 
 const CAMERA = null;
+const GAP = 5;
+/** Phones show three columns, wide browser windows more. */
+const WIDE_CELL = 200;
 
 /** The phone's photos inside a bottom sheet, after a cell that opens the camera. */
 export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress }: Props) => {
   const { t } = useTranslation();
-  const side = useWindowDimensions().width / 3 - 5;
+  const { width } = useWindowDimensions();
+  const columns = Math.max(3, Math.floor(width / WIDE_CELL));
+  const side = width / columns - GAP;
   const cell = [styles.cell, { width: side, height: side }];
 
   const camera = (
-    <TouchableOpacity
+    <BaseButton
       accessibilityRole="button"
       accessibilityLabel={t('camera')}
       style={cell}
@@ -31,23 +36,24 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress }: Props) => {
       <View style={styles.camera}>
         <images.CameraSmall width={30} height={30} />
       </View>
-    </TouchableOpacity>
+    </BaseButton>
   );
 
   return (
     <BottomSheetFlatList
       data={[CAMERA, ...photos]}
-      numColumns={3}
+      key={columns}
+      numColumns={columns}
       keyExtractor={(photo: LibraryPhoto | null) => photo?.node.image.uri ?? 'camera'}
       renderItem={({ item }: { item: LibraryPhoto | null }) =>
         item ? (
-          <TouchableOpacity
-            accessibilityRole="imagebutton"
+          <BaseButton
+            accessibilityRole="button"
             style={cell}
             onPress={() => onPhotoPress(item.node.image)}
           >
             <Picture source={{ uri: item.node.image.uri }} style={StyleSheet.absoluteFill} />
-          </TouchableOpacity>
+          </BaseButton>
         ) : (
           camera
         )
@@ -60,8 +66,8 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  content: { gap: 5, paddingBottom: 90 },
-  row: { gap: 5, paddingHorizontal: 2.5 },
+  content: { gap: GAP, paddingBottom: 90 },
+  row: { gap: GAP, paddingHorizontal: GAP / 2 },
   cell: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,4 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { Size } from '../../platform/pictureEditor.types';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
@@ -9,14 +8,12 @@ import type { PhotoAsset } from './types';
 
 type Props = {
   photo?: PhotoAsset;
-  /** The measured area that it stands in. */
-  sizes: Size;
+  side: number;
   onPress: () => void;
 };
 
-export const PhotoPreview = ({ photo, sizes, onPress }: Props) => {
+export const PhotoPreview = ({ photo, side, onPress }: Props) => {
   const { t } = useTranslation();
-  const side = useWindowDimensions().width;
   const square = [styles.square, { width: side, height: side }];
   if (!photo)
     return (
@@ -26,7 +23,7 @@ export const PhotoPreview = ({ photo, sizes, onPress }: Props) => {
     );
   return (
     <Pressable
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel={t('button.edit')}
       style={square}
       onPress={onPress}
@@ -37,12 +34,12 @@ export const PhotoPreview = ({ photo, sizes, onPress }: Props) => {
         contentFit="contain"
         style={StyleSheet.absoluteFill}
       />
-      <CutPhotoShape sizes={sizes} />
+      <CutPhotoShape sizes={{ width: side }} />
     </Pressable>
   );
 };
 
 const styles = StyleSheet.create({
-  square: { alignItems: 'center', justifyContent: 'center' },
+  square: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   hint: { fontSize: 18, color: colors.grey },
 });

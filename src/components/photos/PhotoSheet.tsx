@@ -1,22 +1,21 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
 import { PhotoGrid } from './PhotoGrid';
 
 type Props = ComponentProps<typeof PhotoGrid> & {
-  /** The area that the sheet lies in, below a square as wide as itself. */
-  sizes: Size;
+  /** The height below the preview. */
+  space: number;
 };
 
 const OVERLAP = 25;
 const PULL = 100;
 
 /** Lies below the square preview; pulled up it shows more photos, pulled down it goes. */
-export const PhotoSheet = ({ sizes: { width, height }, ...grid }: Props) => {
+export const PhotoSheet = ({ space, ...grid }: Props) => {
   const [isClosed, setClosed] = useState(false);
-  const rest = Math.max(height - width + OVERLAP, PULL + OVERLAP);
+  const rest = Math.max(space + OVERLAP, PULL + OVERLAP);
   if (isClosed) return null;
   return (
     <BottomSheet

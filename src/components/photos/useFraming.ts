@@ -39,6 +39,7 @@ export const useFraming = (stage: Size, picture: Size, frame: number) => {
   };
 
   const drag = Gesture.Pan()
+    .minDistance(1)
     .onChange(({ changeX, changeY }) => {
       const { x, y, zoom } = framing.get();
       moveTo({ x: x + changeX, y: y + changeY, zoom });
