@@ -77,11 +77,28 @@ const featuresOf = (id: number, shape: Shape) => {
 
 /** Gathers what changed and hands it to the map once a frame; nothing changed, nothing handed. */
 export const createShapeLayer = () => {
+  const drawn = { lines: new Map<number, Feature>(), areas: new Map<number, Feature>() };
   const changes = new Map<number, Shape | null>();
-  const drawn = { lines: new Set<number>(), areas: new Set<number>() };
   let map: MapLibreMap | undefined;
   let isWaiting = false;
   let lastId = 0;
+
+  const send = (name: keyof typeof drawn, changed: { id: number; feature?: Feature | null }[]) => {
+    const add: Feature[] = [];
+    const remove: number[] = [];
+    for (const { id, feature } of changed) {
+      if (feature) {
+        add.push(feature);
+        drawn[name].set(id, feature);
+      } else if (drawn[name].delete(id)) remove.push(id);
+    }
+    if (!add.length && !remove.length) return;
+    const source = map?.getSource<GeoJSONSource>(name);
+    // Finding out which tiles a change touches only pays while most shapes stay as they are.
+    if (add.length > drawn[name].size / 2) {
+      source?.setData({ type: 'FeatureCollection', features: [...drawn[name].values()] });
+    } else source?.updateData({ add, remove });
+  };
 
   const update = () => {
     isWaiting = false;
@@ -91,15 +108,14 @@ export const createShapeLayer = () => {
       ...(shape && featuresOf(id, shape)),
     }));
     changes.clear();
-    for (const name of ['lines', 'areas'] as const) {
-      const add = features.flatMap(({ [name]: feature }) => feature ?? []);
-      const remove = features.flatMap(({ id, [name]: feature }) =>
-        !feature && drawn[name].delete(id) ? id : [],
-      );
-      for (const { id } of add) drawn[name].add(Number(id));
-      if (add.length || remove.length)
-        map.getSource<GeoJSONSource>(name)?.updateData({ add, remove });
-    }
+    send(
+      'lines',
+      features.map(({ id, lines }) => ({ id, feature: lines })),
+    );
+    send(
+      'areas',
+      features.map(({ id, areas }) => ({ id, feature: areas })),
+    );
   };
 
   const change = (id: number, shape: Shape | null) => {
