@@ -9,12 +9,6 @@ import { fitting } from './fitting';
 import { localFile } from './localFile';
 import type { PictureEditor } from './pictureEditor.types';
 
-// Written out, because the browser's type check takes these packages for their browser versions.
-type Manipulator = { manipulate: (source: string | ImageRef) => ImageManipulatorContext };
-type StoredFile = { name: string; size: number };
-const manipulator = ImageManipulator as unknown as Manipulator;
-const stored = (uri: string) => new File(uri) as unknown as StoredFile;
-
 /** The picture comes upright, as it is shown. It is let go at once: a few fill a phone's memory. */
 const render = async <Result>(
   context: ImageManipulatorContext,
@@ -32,26 +26,26 @@ const render = async <Result>(
 const save = (context: ImageManipulatorContext, quality: number) =>
   render(context, async picture => {
     const file = await picture.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
-    const { name, size } = stored(file.uri);
+    const { name, size } = new File(file.uri);
     return { ...file, name, size, type: 'image/jpeg' };
   });
 
 export const pictureEditor: PictureEditor = {
-  pixelSize: uri => render(manipulator.manipulate(uri), ({ width, height }) => ({ width, height })),
-  fileSize: async uri => stored(await localFile(uri)).size,
+  pixelSize: uri =>
+    render(ImageManipulator.manipulate(uri), ({ width, height }) => ({ width, height })),
+  fileSize: async uri => new File(await localFile(uri)).size,
   resize: (uri, box, quality) =>
-    render(manipulator.manipulate(uri), picture => {
+    render(ImageManipulator.manipulate(uri), picture => {
       const scale = fitting(picture, box);
-      const context = manipulator.manipulate(picture);
+      const context = ImageManipulator.manipulate(picture);
       if (scale < 1) context.resize({ width: Math.round(picture.width * scale) });
       return save(context, quality);
     }),
   crop: (uri, { left, top, side }, pixels, quality) =>
-    render(manipulator.manipulate(uri), picture => {
+    render(ImageManipulator.manipulate(uri), picture => {
       const { width, height } = picture;
       const cut = Math.floor(Math.min(side * width, width, height));
-      const context = manipulator
-        .manipulate(picture)
+      const context = ImageManipulator.manipulate(picture)
         .crop({
           originX: Math.min(Math.round(left * width), width - cut),
           originY: Math.min(Math.round(top * width), height - cut),
