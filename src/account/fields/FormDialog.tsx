@@ -18,7 +18,7 @@ export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children
   const { t } = useTranslation();
   return (
     <AppModal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
-      <KeyboardAvoidingView behavior="padding">
+      <KeyboardAvoidingView behavior="padding" style={styles.place}>
         <View style={styles.card}>
           {hasCloseButton && (
             <TouchableOpacity
@@ -41,6 +41,8 @@ export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children
 };
 
 const styles = StyleSheet.create({
+  // Beside the card the backdrop takes the presses.
+  place: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
   card: {
     padding: 24,
     gap: 18,

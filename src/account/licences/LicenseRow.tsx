@@ -31,7 +31,12 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
 
   return (
     <ShadowWrapper viewStyle={styles.row}>
-      <Pressable accessibilityRole="button" style={styles.name} onPress={onView}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={licence.name}
+        style={styles.name}
+        onPress={onView}
+      >
         <MaterialCommunityIcons name="image-outline" size={28} color={colors.yelow} />
         <Text numberOfLines={2} style={styles.text}>
           {licence.name}

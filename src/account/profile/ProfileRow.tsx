@@ -7,7 +7,12 @@ type Props = { label: string; onPress: () => void };
 
 /** Leads from the profile to a screen of its own. */
 export const ProfileRow = ({ label, onPress }: Props) => (
-  <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    style={styles.row}
+    onPress={onPress}
+  >
     <Text style={styles.label}>{label}</Text>
     <MaterialCommunityIcons name="chevron-right" size={26} color={colors.grey} />
   </Pressable>

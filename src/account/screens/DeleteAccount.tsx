@@ -76,7 +76,12 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: colors.brown },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1, width: undefined },
-  delete: { backgroundColor: colors.white, borderWidth: 2, borderColor: colors.red },
+  delete: {
+    backgroundColor: colors.white,
+    borderWidth: 2,
+    borderColor: colors.red,
+    paddingVertical: 14,
+  },
 });
 
 export default DeleteAccount;
