@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shallowEqual, useStore } from 'react-redux';
 import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
-import { MapView, type MapViewHandle } from '../../platform/map';
+import type { MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
@@ -10,6 +10,8 @@ import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
 import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera } from '../camera/createMapCamera';
+import { DogsTrails, HuntersTrails, UserTrails } from '../layers';
+import { ClusteredMapView } from '../markers';
 import { keepRegion, pressMap } from '../screen/gestures';
 import { firstRegion, mapViewSettings } from '../screen/mapViewSettings';
 import { useMapStart } from '../screen/useMapStart';
@@ -32,7 +34,7 @@ const MapScreen = () => {
 
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
-      <MapView
+      <ClusteredMapView
         ref={map}
         style={styles.fill}
         initialRegion={initialRegion}
@@ -43,7 +45,11 @@ const MapScreen = () => {
         onPress={({ nativeEvent }) => dispatch(pressMap(nativeEvent.coordinate))}
         onRegionChangeComplete={region => dispatch(keepRegion(region))}
         {...settings}
-      ></MapView>
+      >
+        <UserTrails />
+        <DogsTrails />
+        <HuntersTrails />
+      </ClusteredMapView>
       {isReady && <CameraControl camera={camera} />}
       <FallBack />
       <StepsCounter />
