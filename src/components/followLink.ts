@@ -1,5 +1,6 @@
-import { Linking, Share } from 'react-native';
+import { Linking } from 'react-native';
 import { showAlert } from '../platform/alert';
+import { share } from '../platform/share';
 import { i18n } from '../resources/i18n';
 import { navigate } from '../resources/navigation';
 import { showToast, toastConfigs } from './toast';
@@ -25,15 +26,14 @@ const writeMail = async (address: string) => {
   });
 };
 
-const share = async ({ value, title = '', onShare }: Link) => {
+const shareText = async ({ value, title = '', onShare }: Link) => {
   try {
-    const result = await Share.share({ title, message: value });
-    // A browser tells no more than that it is done.
-    if (result?.action !== Share.dismissedAction) onShare?.(result?.activityType ?? '');
+    const { isShared, activityType } = await share({ title, message: value });
+    if (activityType === 'clipboard')
+      showToast({ ...toastConfigs.success, title: i18n.t('copied'), textBody: value });
+    if (isShared) onShare?.(activityType);
   } catch (error) {
-    const { name, message } = error as Error;
-    // This is how a browser says that the sheet was dismissed.
-    if (name !== 'AbortError') showAlert(message);
+    showAlert((error as Error).message);
   }
 };
 
@@ -41,6 +41,6 @@ export const followLink = (link: Link) => {
   if (link.type === 'url') return open(link.value);
   if (link.type === 'mail') return writeMail(link.value);
   if (link.type === 'phone') return open(`tel:${link.value}`);
-  if (link.type === 'share') return share(link);
+  if (link.type === 'share') return shareText(link);
   navigate(link.value as never);
 };
