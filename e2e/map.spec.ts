@@ -1,0 +1,83 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Backend } from '../backend/backend';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+const [BELLA, TRUCK] = [101, 104];
+const NEAR = 5;
+const FAR = 50;
+
+const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+
+const middleOf = async (locator: Locator) => {
+  const box = await locator.boundingBox();
+  return box ? { x: box.x + box.width / 2, y: box.y + box.height / 2 } : { x: NaN, y: NaN };
+};
+
+/** Pixels between the dog and the truck, which stands still. */
+const gap = async (page: Page) => {
+  const [dog, truck] = [
+    await middleOf(marker(page, 'Bella')),
+    await middleOf(marker(page, 'Truck')),
+  ];
+  return Math.hypot(dog.x - truck.x, dog.y - truck.y);
+};
+
+/** Pixels between the dog and the middle of the map. */
+const drift = async (page: Page) => {
+  const { x, y } = await middleOf(marker(page, 'Bella'));
+  return Math.hypot(x - 195, y - 422);
+};
+
+/** Degrees north of the truck. */
+const sendBella = ({ model }: Backend, north: number) => {
+  const fix = model.hunt.actor(TRUCK)?.fix;
+  if (!fix) throw new Error('The truck is not out');
+  model.hunt.place(BELLA, fix.latitude + north, fix.longitude);
+};
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  // From afar they would all stand on one spot.
+  await expect.poll(() => gap(page)).toBeGreaterThan(FAR);
+});
+
+test('shows who is out, and the dog where it has run', async ({ page, backend }) => {
+  for (const name of ['Bella', 'Truck', 'Karin Holm', 'Demo Hunter'])
+    await expect(marker(page, name)).toBeInViewport();
+  sendBella(backend, 0);
+  await expect.poll(() => gap(page)).toBeLessThan(NEAR);
+});
+
+test('a dog pulses red while it barks', async ({ page, backend }) => {
+  const pulse = marker(page, 'Bella').getByTestId('bark-pulse');
+  await expect(pulse).toHaveCount(0);
+  backend.model.hunt.bark(BELLA, 42);
+  await expect(pulse).toHaveCount(1);
+  backend.model.hunt.bark(BELLA, null);
+  await expect(pulse).toHaveCount(0);
+});
+
+test('follows the dog that is tapped until the map is tapped', async ({ page, backend }) => {
+  await marker(page, 'Bella').click();
+  await expect.poll(() => drift(page)).toBeLessThan(NEAR);
+  sendBella(backend, 0.02);
+  await expect.poll(() => gap(page)).toBeGreaterThan(200);
+  await expect.poll(() => drift(page)).toBeLessThan(NEAR);
+
+  await page.mouse.click(300, 200);
+  sendBella(backend, 0.021);
+  await expect.poll(() => drift(page)).toBeGreaterThan(NEAR);
+});
+
+test('the dogs move again by themselves after a lost connection', async ({ page, backend }) => {
+  await backend.stop();
+  await backend.start();
+  // Sooner than the next refresh that needs no socket.
+  const sendAndLook = () => {
+    sendBella(backend, 0);
+    return gap(page);
+  };
+  await expect.poll(sendAndLook, { timeout: 20000 }).toBeLessThan(NEAR);
+});
