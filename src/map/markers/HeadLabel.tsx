@@ -15,7 +15,7 @@ export const HeadLabel = ({ name, age, minWidth, maxWidth = 100 }: Props) => (
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      {age && (
+      {Boolean(age) && (
         <Text numberOfLines={1} style={styles.age}>
           {age}
         </Text>

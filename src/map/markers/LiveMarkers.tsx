@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { LocatedDevice } from '../../devices/records';
 import { type MapViewHandle, Polyline } from '../../platform/map';
 import { colors } from '../../resources/colors';
+import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { useCenterMenu } from '../centreMenu';
 import type { OwnPosition } from '../records';
@@ -30,10 +31,11 @@ const Markers = ({ map, heading }: Props) => {
   const { devices, me, clusters, threads, allowSpread } = useShownMarkers();
   useRedrawRequests();
 
-  const press = (device: LocatedDevice) => {
+  // One and the same function for the memoised heads.
+  const press = useFn((device: LocatedDevice) => {
     setMenuStatus(false);
     dispatch(pressDevice(device));
-  };
+  });
   const pressDot = (position: OwnPosition) => {
     setMenuStatus(false);
     dispatch(pressMe(position));

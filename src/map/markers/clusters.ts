@@ -10,7 +10,6 @@ import { spread } from './spread';
 const SPREAD_ZOOM = 18;
 
 const settings = {
-  radius: Dimensions.get('window').width * 0.06,
   minZoom: 1,
   maxZoom: 20,
   minPoints: 2,
@@ -45,7 +44,8 @@ const toPoint = ({ latitude, longitude }: Point, properties: ClusterPoint['prope
 export const indexOf = (devices: LocatedDevice[], me: OwnPosition | null): Index => {
   const points = devices.map(device => toPoint(device.position, { device }));
   if (me) points.push(toPoint(me, { myMarker: true }));
-  return new Supercluster<ClusterPoint['properties']>(settings).load(points);
+  const radius = Dimensions.get('window').width * 0.06;
+  return new Supercluster<ClusterPoint['properties']>({ ...settings, radius }).load(points);
 };
 
 /** Twice the view: who waits just outside is there when the map is dragged. */
@@ -70,7 +70,7 @@ export const groupMarkers = (
 
   const put = ({ properties }: Pick<ClusterPoint, 'properties'>, place?: Point) => {
     const device = properties.device as LocatedDevice | undefined;
-    if (!device) grouped.me = me && { ...me, ...place };
+    if (!device) grouped.me = me && place ? { ...me, ...place } : me;
     else if (!place) grouped.devices.push(device);
     else grouped.devices.push({ ...device, position: { ...device.position, ...place } });
   };
