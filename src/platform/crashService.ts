@@ -1,11 +1,17 @@
-type CrashUser = { id: string; email: string };
+import * as Sentry from '@sentry/react-native';
+import { buildSetting } from './buildSetting';
+import type { CrashService } from './crashService.types';
 
-let user: CrashUser | undefined;
+const dsn = buildSetting('CRASH_SERVICE_DSN');
 
-/** Knows whom a crash has hit. A crash-reporting package would be told here as well. */
+if (dsn) Sentry.init({ dsn, sendDefaultPii: false });
+
 export const crashService = {
-  setUser: (id: string, email: string) => {
-    user = { id, email };
+  setUser: (id, email) => {
+    if (dsn) Sentry.setUser({ id, email });
   },
-  user: () => user,
-};
+  onNativeCrash: async handler => {
+    const hasCrashed = dsn && (await Sentry.crashedLastRun().catch(() => false));
+    if (hasCrashed) handler('The app ended in a native crash when it last ran.');
+  },
+} satisfies CrashService;

@@ -33,7 +33,7 @@ export const bugOnError = async (error: unknown, fatal: boolean) => {
   showErrorScreen();
 };
 
-/** A crash of the phone's own side, which goes on to end the app in its own way. */
+/** A crash of the phone's own side, told of at the next start. */
 export const bugOnNativeError = async (crash: unknown) => {
   await reporter('NATIVE', nativeDetails(crash));
 };

@@ -1,8 +1,8 @@
-import { DeviceEventEmitter } from 'react-native';
 import { onUncaughtError } from '../../platform/crashHooks';
+import { crashService } from '../../platform/crashService';
 import { bugOnError, bugOnNativeError } from './bugOnError';
 
 export const installCrashHooks = () => {
   onUncaughtError(bugOnError);
-  DeviceEventEmitter.addListener('NativeCrash', bugOnNativeError);
+  crashService.onNativeCrash(bugOnNativeError);
 };
