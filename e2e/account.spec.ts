@@ -171,7 +171,7 @@ test('a new password holds at the next start; the account goes with it', async (
   await openProfile(page);
   await button(page, 'Delete account').click();
   await button(page, 'Delete').click();
-  for (const wrong of ['forest123', 'Forest-13']) {
+  for (const wrong of ['forest', 'forest123']) {
     await box(page, 'Enter your password').fill(wrong);
     await button(page, 'Delete account').click();
     await expect(page.getByText('Wrong password')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../components/BackButton';
 import { ChatHeader } from '../../components/ChatHeader';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
@@ -18,19 +18,23 @@ type Props = PropsWithChildren<{
 
 /** Header with a way back, and the rounded body of every screen of the account. */
 export const AccountFrame = ({ title, onBack, renderRight, bgFill, children }: Props) => (
-  <CustomSafeAreaView style={styles.screen}>
-    <ChatHeader
-      isIosTopOffset={platformName() === 'ios'}
-      bgFill={bgFill}
-      renderLeft={<BackButton onPress={onBack} />}
-      renderRight={renderRight}
-    >
-      <Title variant={titleVariant.h5} textAlign="center">
-        {title}
-      </Title>
-    </ChatHeader>
-    <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>
-  </CustomSafeAreaView>
+  <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <CustomSafeAreaView>
+      <View onTouchEnd={() => Keyboard.dismiss()}>
+        <ChatHeader
+          isIosTopOffset={platformName() === 'ios'}
+          bgFill={bgFill}
+          renderLeft={<BackButton onPress={onBack} />}
+          renderRight={renderRight}
+        >
+          <Title variant={titleVariant.h5} textAlign="center">
+            {title}
+          </Title>
+        </ChatHeader>
+      </View>
+      <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>
+    </CustomSafeAreaView>
+  </KeyboardAvoidingView>
 );
 
 const styles = StyleSheet.create({

@@ -1,12 +1,5 @@
 import { type PropsWithChildren, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { keepKeyboard } from '../../platform/keepKeyboard';
 
 type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle> }>;
@@ -39,41 +32,38 @@ export const FormScroll = ({ children, contentStyle }: Props) => {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.place}>
-      <ScrollView
-        ref={scroll}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          seen.current.top = nativeEvent.contentOffset.y;
-        }}
-        // The keyboard takes its room after the field has got the focus.
-        onLayout={({ nativeEvent }) => {
-          seen.current.height = nativeEvent.layout.height;
+    <ScrollView
+      ref={scroll}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        seen.current.top = nativeEvent.contentOffset.y;
+      }}
+      // The keyboard takes its room after the field has got the focus.
+      onLayout={({ nativeEvent }) => {
+        seen.current.height = nativeEvent.layout.height;
+        reveal();
+      }}
+    >
+      <View
+        {...keepKeyboard}
+        ref={content}
+        style={[styles.content, contentStyle]}
+        onFocus={event => {
+          field.current = event.target as unknown as Field;
           reveal();
         }}
+        onBlur={() => {
+          field.current = undefined;
+        }}
       >
-        <View
-          {...keepKeyboard}
-          ref={content}
-          style={[styles.content, contentStyle]}
-          onFocus={event => {
-            field.current = event.target as unknown as Field;
-            reveal();
-          }}
-          onBlur={() => {
-            field.current = undefined;
-          }}
-        >
-          {children}
-        </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+        {children}
+      </View>
+    </ScrollView>
   );
 };
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
   content: { padding: 24, gap: 12 },
 });

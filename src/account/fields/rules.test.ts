@@ -2,8 +2,8 @@ import { findErrors } from '../../components/useForm';
 import { i18n } from '../../resources/i18n';
 import { profileRules, storedProfile } from '../profile/profileForm';
 import { emptyRegistration, registrationRules } from '../registration/rules';
+import { withDialCode } from './chooseCountry';
 import { newPasswordRules } from './rules';
-import { withDialCode } from './useCountryChoice';
 
 const good = {
   firstName: 'Åsa',

@@ -19,9 +19,6 @@ const hasNoSpace = (value: string) => !/\s/.test(value);
 const isLongEnough = (value: string) => value.length >= PASSWORD_LENGTH;
 const isMixed = (value: string) => passwordParts.every(part => part.test(value));
 
-/** What every password of an account fulfils. */
-export const isPassword = (value: string) => isLongEnough(value) && isMixed(value);
-
 export const passwordRules: Rule<Texts>[] = [
   [hasNoSpace, 'registration.error.password.notAllowedSpaces'],
   [isLongEnough, 'registration.error.password.minLength', { min: PASSWORD_LENGTH }],

@@ -22,8 +22,8 @@ export const ProfilePicture = ({ photo, icon, onChange }: Props) => {
 
   // A photo that has come from the library ends the choice.
   useEffect(() => {
-    if (isPicked) setChoosing(false);
-  }, [isPicked]);
+    if (photo && typeof photo === 'object') setChoosing(false);
+  }, [photo]);
 
   if (isChoosing) {
     const take = (name: string) => {

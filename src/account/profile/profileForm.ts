@@ -1,5 +1,5 @@
 import type { Rule, Rules, Texts } from '../../components/useForm';
-import { countryPhoneCodes } from '../../resources/countries/phoneCodes';
+import { dialCodeOf } from '../fields/chooseCountry';
 import { hasNoSpecial, isFilled, isPhone, isZipCode } from '../fields/rules';
 import type { UserRecord } from '../records';
 
@@ -22,9 +22,6 @@ export const storedProfile = (user: UserRecord) => ({
 });
 
 export type Profile = ReturnType<typeof storedProfile>;
-
-export const dialCodeOf = (country?: string) =>
-  countryPhoneCodes.find(({ code }) => code === country)?.dial_code;
 
 /** The form as it opens: somebody without a number finds his country's code. */
 export const openProfile = (user: UserRecord): Profile => {

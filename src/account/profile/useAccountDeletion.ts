@@ -3,9 +3,11 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { isPassword } from '../fields/rules';
 import { showFailure, showSomethingWrong } from '../toasts';
 import { confirmPassword, deleteAccount } from './deleteAccount';
+
+/** All that old passwords have in common with new ones; the backend knows the rest. */
+const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(password);
 
 /** The last question before an account goes: its password. */
 export const useAccountDeletion = () => {
@@ -16,7 +18,7 @@ export const useAccountDeletion = () => {
   const [isBusy, setBusy] = useState(false);
 
   const confirm = async () => {
-    if (!isPassword(password)) return setWrong(true);
+    if (!mayBeRight(password)) return setWrong(true);
     setWrong(false);
     setBusy(true);
     const isRight = await dispatch(confirmPassword(password));

@@ -10,18 +10,11 @@ import type { MainParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getUser } from '../actions';
-import { useCountryChoice } from '../fields/useCountryChoice';
+import { chooseCountry } from '../fields/chooseCountry';
 import { useFieldOrder } from '../fields/useFieldOrder';
 import { userData$ } from '../selectors';
 import { showFailure, showSuccess } from '../toasts';
-import {
-  dialCodeOf,
-  NO_ICON,
-  openProfile,
-  type Profile,
-  profileRules,
-  storedProfile,
-} from './profileForm';
+import { NO_ICON, openProfile, type Profile, profileRules, storedProfile } from './profileForm';
 import { type PhotoChange, saveProfile } from './saveProfile';
 
 const fieldOrder: (keyof Profile)[] = [
@@ -52,17 +45,13 @@ export const useProfile = () => {
     shows: ({ isTried }, name) => isTried || !names.includes(String(name)),
   });
   const { order, focus } = useFieldOrder(fieldOrder);
-  const { choose, setDialCode } = useCountryChoice(form);
 
   useEffect(() => {
     dispatch(getUser()).catch(() => undefined);
   }, [dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new record is the occasion
-  useEffect(() => {
-    form.rebase(openProfile(user));
-    setDialCode(dialCodeOf(user.country));
-  }, [user]);
+  useEffect(() => form.rebase(openProfile(user)), [user]);
 
   const picked = params?.photo as PickedPhoto | undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
@@ -115,7 +104,7 @@ export const useProfile = () => {
     order,
     shownPhoto: photo === undefined ? user.photo : photo,
     changePicture,
-    chooseCountry: choose,
+    chooseCountry: chooseCountry(form),
     isSaving,
     pressSave,
     leave,

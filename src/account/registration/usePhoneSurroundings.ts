@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { CountryChoice } from '../../components/CountryPicker';
 import { localeCode } from '../../platform/locale';
-import { countries } from '../../resources/countries';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { setLanguage } from '../../settings/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -19,7 +17,7 @@ const usePhoneLanguage = () => {
 };
 
 /** Finds out what the user need not be asked: the language, the address and the country. */
-export const usePhoneSurroundings = (onCountry: (country: CountryChoice) => void) => {
+export const usePhoneSurroundings = (onCountry: (code: string) => void) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const [ip, setIp] = useState<string>();
@@ -31,7 +29,7 @@ export const usePhoneSurroundings = (onCountry: (country: CountryChoice) => void
     if (found.ip) setIp(found.ip);
     if (!found.country) return;
     setDetectedCode(found.country);
-    onCountry({ code: found.country, name: countries[found.country]?.name ?? '' });
+    onCountry(found.country);
   });
   useEffect(() => {
     dispatch(locatePhone(take));

@@ -8,7 +8,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { useCountryChoice } from '../fields/useCountryChoice';
+import { chooseCountry } from '../fields/chooseCountry';
 import { useFieldOrder } from '../fields/useFieldOrder';
 import { showSomethingWrong } from '../toasts';
 import { checkEmail, register } from './register';
@@ -34,13 +34,14 @@ export const useRegistration = () => {
   const isMounted = useMounted();
   const { order, focus } = useFieldOrder(fieldOrder);
   const form = useForm({ start: emptyRegistration, rules: registrationRules });
-  const { country, choose } = useCountryChoice(form);
   const [newsletter, setNewsletter] = useState<'1' | '0'>('1');
   const [notice, setNotice] = useState('');
   const [isBusy, setBusy] = useState(false);
 
   // Whoever was quicker than the search has chosen already.
-  const { ip, detectedCode } = usePhoneSurroundings(found => country || choose(found));
+  const { ip, detectedCode } = usePhoneSurroundings(code => {
+    if (!form.values.country) chooseCountry(form)({ code });
+  });
 
   const send = async (values: Registration) => {
     setBusy(true);
@@ -82,8 +83,7 @@ export const useRegistration = () => {
     form,
     order,
     isBusy,
-    country,
-    chooseCountry: choose,
+    chooseCountry: chooseCountry(form),
     detectedCode,
     setNewsletter,
     /** A doubt about the address, which holds until that is changed. */

@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
+import { countries } from '../../resources/countries';
 import { useTranslation } from '../../resources/i18n';
 import { navigationRef } from '../../resources/navigation';
 import { AccountFrame } from '../components/AccountFrame';
@@ -24,7 +25,8 @@ const RegisterScreen = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const registration = useRegistration();
-  const { form, order, country } = registration;
+  const { form, order } = registration;
+  const { country } = form.values;
 
   useEffect(() => screen.colourNavigationBar(colors['light-grey2']));
 
@@ -36,8 +38,8 @@ const RegisterScreen = () => {
         <PersonFields form={form} order={order} texts="registration" />
         <CountryField
           placeholder={t('registration.input.country')}
-          label={country?.name}
-          countryCode={country?.code}
+          label={countries[country]?.name}
+          countryCode={country}
           detectedCountryCode={registration.detectedCode}
           onSelect={registration.chooseCountry}
           editable={!registration.isBusy}
