@@ -1,0 +1,60 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { rootReducer } from '../../app/rootReducer';
+import { setMapLoaded } from '../setters';
+import { useMapStart } from './useMapStart';
+
+jest.mock('./loadMapData', () => ({ loadMapData: () => ({ type: 'load' }) }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const phone = { latitude: 59.3, longitude: 18.1 };
+
+type When = 'before the map opens' | 'while the phone is located' | 'later';
+
+const open = async (devicesSeen: When) => {
+  const store = configureStore({ reducer: rootReducer });
+  const seeDevices = () => store.dispatch(setMapLoaded());
+  const centreOn = jest.fn();
+  const requestPosition = async (goTo: (place: typeof phone) => void) => {
+    if (devicesSeen === 'while the phone is located') seeDevices();
+    goTo(phone);
+  };
+  if (devicesSeen === 'before the map opens') seeDevices();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const use = ({ isReady }: { isReady: boolean }) =>
+    useMapStart({ isReady, requestPosition, centreOn });
+  const { rerender } = renderHook(use, { wrapper, initialProps: { isReady: false } });
+  expect(centreOn).not.toHaveBeenCalled();
+  await act(async () => rerender({ isReady: true }));
+  return { store, centreOn };
+};
+
+it.each<[When, number]>([
+  ['before the map opens', 1],
+  ['while the phone is located', 0],
+  ['later', 1],
+])('the phone gives way to the first sight of the dogs: seen %s', async (seen, moves) => {
+  const { centreOn } = await open(seen);
+  expect(centreOn).toHaveBeenCalledTimes(moves);
+});
+
+it('leaves the user alone with prompts at first', async () => {
+  const { store } = await open('later');
+  const isAsked = () => store.getState().userReducer.showReviewModal;
+  store.dispatch({ type: 'SET_USER', payload: { id: 1, created_at: '2020-01-01' } });
+  jest.advanceTimersByTime(4900);
+  expect(isAsked()).toBe(false);
+  jest.advanceTimersByTime(100);
+  expect(isAsked()).toBe(true);
+});

@@ -1,0 +1,46 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { rootReducer } from '../../app/rootReducer';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import type { MapViewHandle } from '../../platform/map';
+import { createMapCamera } from '../camera/createMapCamera';
+import { useOwnPosition } from './useOwnPosition';
+
+jest.mock('../../platform/backgroundLocation');
+
+const phone = { latitude: 59.3, longitude: 18.1 };
+
+it('goes to the phone as the map is, or close to it and along with it', async () => {
+  jest.mocked(backgroundLocation.isEnabled).mockResolvedValue(true);
+  jest
+    .mocked(backgroundLocation.currentFix)
+    .mockResolvedValue({ coords: { ...phone, accuracy: 500 }, timestamp: 1 });
+  const store = configureStore({ reducer: rootReducer });
+  store.dispatch({ type: 'SET_USER', payload: { id: 1, name: 'Demo Hunter' } });
+  const moves = { animateCamera: jest.fn(), animateToRegion: jest.fn() };
+  const camera = createMapCamera({ current: moves as unknown as MapViewHandle });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useOwnPosition(camera), { wrapper });
+  const followed = () => store.getState().mapReducer.activeTracking.type;
+
+  await act(async () => result.current.onRefresh());
+  expect(moves.animateCamera).toHaveBeenCalledWith({ center: phone }, expect.anything());
+  expect(followed()).toBeNull();
+
+  await act(async () => result.current.handleCenterPress());
+  expect(moves.animateToRegion).toHaveBeenCalledWith(
+    { ...phone, latitudeDelta: 0.022, longitudeDelta: 0.022 },
+    expect.anything(),
+  );
+  expect(followed()).toBe('myLocation');
+  expect(store.getState().hunterInfoReducer.hunterData).toMatchObject({
+    isMy: true,
+    user_id: 1,
+    name: 'Demo Hunter',
+    ...phone,
+  });
+});
