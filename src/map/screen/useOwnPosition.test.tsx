@@ -16,7 +16,7 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   jest.mocked(backgroundLocation.isEnabled).mockResolvedValue(true);
   jest
     .mocked(backgroundLocation.currentFix)
-    .mockResolvedValue({ coords: { ...phone, accuracy: 500 }, timestamp: 1 });
+    .mockResolvedValue({ coords: { ...phone, accuracy: 500 }, timestamp: 1 } as never);
   const store = configureStore({ reducer: rootReducer });
   store.dispatch({ type: 'SET_USER', payload: { id: 1, name: 'Demo Hunter' } });
   const moves = { animateCamera: jest.fn(), animateToRegion: jest.fn() };
