@@ -10,7 +10,7 @@ const toast =
       ...toastConfigs[kind],
       title: i18n.t(title),
       textBody: i18n.t(text),
-      visibilityTime: lasts as typeof toastConfigs.error.visibilityTime,
+      visibilityTime: lasts,
     });
 
 /** Texts are given by their keys, times in milliseconds. */

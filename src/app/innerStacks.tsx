@@ -2,7 +2,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { AuthParams, IntroParams } from '../resources/navigation';
 import { useAppSelector } from '../store/hooks';
 import { lazyScreen } from './lazyScreen';
-import { NotHereYet } from './NotHereYet';
 import { returning } from './returning';
 
 const screenOptions = {
@@ -25,7 +24,12 @@ export const AuthStack = () => (
     <Auth.Screen name="LoginScreen" component={LoginScreen} />
     <Auth.Screen name="RegisterScreen" component={RegisterScreen} />
     <Auth.Screen name="ForgotPassword" component={ForgotPassword} />
-    <Auth.Screen name="FingerPrintVerification" component={NotHereYet} />
+    {/* The login form asks for the finger by itself. */}
+    <Auth.Screen
+      name="FingerPrintVerification"
+      component={LoginScreen}
+      initialParams={{ login: true }}
+    />
   </Auth.Navigator>
 );
 

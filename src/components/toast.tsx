@@ -12,7 +12,9 @@ export const toastConfigs = {
   success: { type: 'success', visibilityTime: CLOSES_AFTER },
 } as const;
 
-type ToastOptions = (typeof toastConfigs)[keyof typeof toastConfigs] & {
+type ToastOptions = {
+  type: keyof typeof toastConfigs;
+  visibilityTime: number;
   title?: string;
   textBody?: string;
 };

@@ -4,11 +4,14 @@ import type { Point } from './utils/calculateCourse';
 /** A photo picker hands its result back under `photo`. */
 type WithPhoto = { photo?: unknown } | undefined;
 
+/** So does the country list, under `country`. */
+type WithCountry = { country?: { name: string; code: string } };
+
 export type AuthParams = {
   LoginScreen: { login?: boolean; email?: string; passwordWasReset?: boolean } | undefined;
-  RegisterScreen: { country?: string } | undefined;
+  RegisterScreen: WithCountry | undefined;
   ForgotPassword: { email?: string } | undefined;
-  FingerPrintVerification: undefined;
+  FingerPrintVerification: { login?: boolean } | undefined;
 };
 
 export type IntroParams = {
@@ -63,7 +66,7 @@ export type MainParams = {
   QrCodeScreen: object | undefined;
   ThankyouScreen: undefined;
   GalleryCropper: { linkScreen: string };
-  Account: { photo?: unknown; country?: string } | undefined;
+  Account: (WithCountry & { photo?: unknown }) | undefined;
   Licences: undefined;
   Subscriptions: undefined;
   ChangePassword: undefined;

@@ -9,7 +9,7 @@ type Props = TextInputProps & {
 };
 
 /** A tall field with room for a button at its end. */
-export const LoginField = ({ innerRef, children, style, ...rest }: Props) => {
+export const LoginField = ({ innerRef, children, style, onFocus, onBlur, ...rest }: Props) => {
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={[styles.box, isFocused && { borderColor: colors.yelow }]}>
@@ -19,8 +19,14 @@ export const LoginField = ({ innerRef, children, style, ...rest }: Props) => {
         autoCapitalize="none"
         autoCorrect={false}
         {...rest}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
+        onFocus={event => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
         style={[styles.field, style]}
       />
       {children}
