@@ -18,7 +18,8 @@ export const HunterHeads = ({ hunters, now, onPress }: Props) => {
     <HunterMarker
       key={hunter.id}
       device={hunter}
-      {...{ size, showLabel, isConnected, mapType, now, onPress }}
+      now={showLabel ? now : undefined}
+      {...{ size, showLabel, isConnected, mapType, onPress }}
     />
   ));
 };
