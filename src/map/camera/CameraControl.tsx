@@ -24,9 +24,12 @@ const useCommands = (camera: MapCamera) => {
     switch (command.do) {
       case 'move':
         return camera.move(command.camera, command.duration);
-      case 'fit':
-        setTimeout(() => camera.fit(command.points, command.edgePadding), command.delay);
+      case 'fit': {
+        const start = () => camera.fit(command.points, command.edgePadding);
+        if (command.delay) setTimeout(start, command.delay);
+        else start();
         return;
+      }
       case 'show':
         return dispatch(command.who === 'me' ? showMeInPanel() : showInPanel(command.who));
       case 'sayUnlocated':

@@ -1,7 +1,8 @@
-import { setEditingGeoFence, setNewTagData } from '../../annotations/setters';
+import { setNewTagData } from '../../annotations/setters';
 import type { Point } from '../../resources/utils/calculateCourse';
 import type { Step } from '../../store/types';
 import { getZoomFromRegion } from '../camera/zoom';
+import { addCorner } from '../markers/presses';
 import type { MapRegion } from '../records';
 import { setMapActiveTracking, setMapRegion, setMapZoom } from '../setters';
 
@@ -19,12 +20,8 @@ export const keepRegion =
 
 /** Whoever touches the map itself wants to look there, or to set a corner. */
 export const pressMap =
-  ({ latitude, longitude }: Point): Step =>
+  (place: Point): Step =>
   (dispatch, getState) => {
-    const { editingGeoFenceStatus, editingGeoFence } = getState().userReducer;
-    if (editingGeoFenceStatus) {
-      const coordinates = [...editingGeoFence.coordinates, { latitude, longitude }];
-      dispatch(setEditingGeoFence({ ...editingGeoFence, coordinates }));
-    }
+    if (getState().userReducer.editingGeoFenceStatus) dispatch(addCorner(place));
     if (getState().mapReducer.activeTracking.type) dispatch(setMapActiveTracking(null));
   };
