@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors } from '../resources/colors';
-import { pressOnSpace } from './pressOnSpace';
+import { onKeys } from './onKeys';
 
 /** How far beside the small box a finger may land. */
 const REACH = 10;
@@ -57,7 +57,7 @@ export const Checkbox = ({
       accessibilityRole="checkbox"
       aria-checked={isTicked}
       hitSlop={REACH}
-      {...pressOnSpace(flip)}
+      {...onKeys({ ' ': flip })}
       {...rest}
       disabled={disabled}
       onPress={flip}

@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useEffect, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
+import { RoundButton } from './RoundButton';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
 
@@ -19,16 +20,9 @@ type Props = {
 type StepProps = { name: 'minus-thick' | 'plus-thick'; label: string; onPress: () => void };
 
 const Step = ({ name, label, onPress }: StepProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    style={styles.area}
-    onPress={onPress}
-  >
-    <View style={styles.circle}>
-      <MaterialCommunityIcons name={name} size={20} color={colors.white} />
-    </View>
-  </Pressable>
+  <RoundButton label={label} size={35} onPress={onPress}>
+    <MaterialCommunityIcons name={name} size={20} color={colors.white} />
+  </RoundButton>
 );
 
 export const Countable = ({
@@ -72,21 +66,12 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 6,
     minHeight: 50,
-    paddingLeft: 15,
-    paddingRight: 5,
+    paddingHorizontal: 15,
     borderRadius: 5,
     backgroundColor: colors.white,
   },
   title: { flex: 1, fontSize: 16, color: colors.grey },
   value: { minWidth: 60, fontSize: 16, textAlign: 'center', color: colors.black },
-  area: { padding: 6 },
-  circle: {
-    width: 35,
-    height: 35,
-    borderRadius: 17.5,
-    backgroundColor: colors.yelow,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

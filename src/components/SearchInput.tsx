@@ -74,5 +74,11 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, minWidth: 0, height: 45, paddingHorizontal: 10, borderRadius: 22.5 },
   empty: { fontFamily: 'Roboto-Italic' },
-  clear: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+  clear: {
+    width: 45,
+    height: 45,
+    borderRadius: 22.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

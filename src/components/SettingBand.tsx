@@ -1,7 +1,8 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
+import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 
 /** What all setting rows share. */
@@ -35,16 +36,14 @@ export const LabelWithHint = ({
     <View style={styles.start}>
       <Text style={band.label}>{label}</Text>
       {onPressHint && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${t('button.learnMore')}: ${label}`}
-          style={styles.area}
+        <RoundButton
+          label={`${t('button.learnMore')}: ${label}`}
+          size={20}
+          style={hintStyles}
           onPress={onPressHint}
         >
-          <View style={[styles.hint, hintStyles]}>
-            <MaterialCommunityIcons name="information-variant" size={16} color={colors.white} />
-          </View>
-        </Pressable>
+          <MaterialCommunityIcons name="information-variant" size={16} color={colors.white} />
+        </RoundButton>
       )}
     </View>
   );
@@ -55,24 +54,8 @@ const styles = StyleSheet.create({
     maxWidth: '80%',
     flexDirection: 'row',
     alignItems: 'center',
-    paddingVertical: 4,
+    gap: 10,
+    paddingVertical: 8,
     pointerEvents: 'box-none',
-  },
-  // A small mark with room for a finger around it.
-  area: {
-    width: 44,
-    height: 44,
-    marginLeft: -2,
-    marginVertical: -4,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  hint: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: colors.yelow,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
-import { pressOnSpace } from './pressOnSpace';
+import { onKeys } from './onKeys';
 
 type Props<Type> = {
   status?: boolean;
@@ -56,7 +56,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       aria-checked={isOn}
-      {...pressOnSpace(press)}
+      {...onKeys({ ' ': press })}
       disabled={isLocked}
       onPress={press}
       style={[styles.area, isLocked && { opacity: 0.3 }]}

@@ -1,13 +1,14 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import type { MainParams } from '../../resources/navigation';
+import { onKeys } from '../onKeys';
+import { RoundButton } from '../RoundButton';
 import type { Icon } from './icons';
 import { ICON_SIZE, SlidingIcon } from './SlidingIcon';
 
@@ -30,6 +31,11 @@ export const IconSlider = ({ icons, inset, onPress }: Props) => {
   const [shown, setShown] = useState(0);
   const position = useSharedValue(0);
 
+  const moveBy = (steps: number) => {
+    position.set(withTiming(shown + steps, { duration: 200 }));
+    setShown(shown + steps);
+  };
+
   const swipe = Gesture.Pan()
     .activeOffsetX([-8, 8])
     .onUpdate(({ translationX }) => {
@@ -37,46 +43,54 @@ export const IconSlider = ({ icons, inset, onPress }: Props) => {
     })
     .onEnd(({ translationX }) => {
       const steps = Math.abs(translationX) < MIN_SWIPE ? 0 : -Math.sign(translationX);
-      position.set(withTiming(shown + steps, { duration: 200 }));
-      scheduleOnRN(setShown, shown + steps);
+      scheduleOnRN(moveBy, steps);
     });
 
   // A short list goes round twice, so that both sides of the window are filled.
   const ring = icons.length < 5 ? [...icons, ...icons] : icons;
-  const current = icons[((shown % icons.length) + icons.length) % icons.length];
+  const place = ((shown % icons.length) + icons.length) % icons.length;
+  const current = icons[place];
 
   return (
     <View style={styles.block}>
-      <GestureDetector gesture={swipe}>
-        <View style={styles.ring} testID="icon-slider" accessibilityLabel={current.name}>
-          {ring.map(({ name, image }, place) => (
+      <GestureDetector gesture={swipe} touchAction="pan-y">
+        <View
+          accessible
+          tabIndex={0}
+          accessibilityRole="adjustable"
+          accessibilityLabel={t('chat.picture')}
+          aria-valuemin={1}
+          aria-valuemax={icons.length}
+          aria-valuenow={place + 1}
+          aria-valuetext={current.name}
+          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+            moveBy(actionName === 'increment' ? 1 : -1)
+          }
+          {...onKeys({ ArrowLeft: () => moveBy(-1), ArrowRight: () => moveBy(1) })}
+          style={styles.ring}
+        >
+          {ring.map(({ name, image }, at) => (
             <SlidingIcon
-              key={place < icons.length ? name : `${name}-again`}
-              {...{ image, inset, place, position }}
+              key={at < icons.length ? name : `${name}-again`}
+              {...{ image, inset, position }}
+              place={at}
               count={ring.length}
             />
           ))}
         </View>
       </GestureDetector>
       <View style={styles.buttons}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t('camera')}
-          hitSlop={10}
-          style={styles.button}
+        <RoundButton
+          label={t('camera')}
+          size={30}
           onPress={() => navigate('GalleryCropper', { linkScreen })}
         >
           <images.CameraSmall width={17} height={17} />
-        </TouchableOpacity>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t('button.select')}
-          hitSlop={10}
-          style={styles.button}
-          onPress={() => onPress(current.name)}
-        >
+        </RoundButton>
+        <RoundButton label={t('button.select')} size={30} onPress={() => onPress(current.name)}>
           <images.Check width={18} height={18} />
-        </TouchableOpacity>
+        </RoundButton>
       </View>
     </View>
   );
@@ -97,13 +111,5 @@ const styles = StyleSheet.create({
     width: ICON_SIZE,
     flexDirection: 'row',
     justifyContent: 'space-between',
-  },
-  button: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.yelow,
   },
 });

@@ -1,0 +1,35 @@
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
+
+type Props = PropsWithChildren<{
+  /** Names the button to readers. */
+  label: string;
+  size: number;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** What a finger in a glove needs. */
+const AREA = 45;
+
+/** An orange disc with a white symbol. A small one takes presses beside it too. */
+export const RoundButton = ({ label, size, onPress, style, children }: Props) => {
+  const reach = Math.max(0, (AREA - size) / 2);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      style={{ padding: reach, margin: -reach, borderRadius: AREA }}
+      onPress={onPress}
+    >
+      <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }, style]}>
+        {children}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  disc: { backgroundColor: colors.yelow, alignItems: 'center', justifyContent: 'center' },
+});
