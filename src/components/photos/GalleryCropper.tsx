@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { note } from '../../api/note';
 import { showAlert } from '../../platform/alert';
 import type { Size } from '../../platform/pictureEditor.types';
@@ -66,29 +66,31 @@ const GalleryCropper = () => {
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors.black }}>
-      <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'} renderLeft={<BackButton />}>
-        <Title variant="h5" textAlign="center">
-          {t('galleryCropper.title')}
-        </Title>
-      </ChatHeader>
-      <ChatContainer style={styles.body}>
-        <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSizes(nativeEvent.layout)}>
-          <PhotoPreview photo={chosen} side={side} onPress={() => setCropping(true)} />
-          {sizes.height > 0 && (
-            <PhotoSheet
-              space={sizes.height - side}
-              photos={photos}
-              onCameraPress={takePhoto}
-              onPhotoPress={choose}
-            />
-          )}
-          {chosen && (
-            <View style={styles.save}>
-              <Button onPress={() => handOver(chosen)}>{t('button.save')}</Button>
-            </View>
-          )}
-        </View>
-      </ChatContainer>
+      <View aria-hidden={isCropping} style={[{ flex: 1 }, isCropping && unreachable]}>
+        <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'} renderLeft={<BackButton />}>
+          <Title variant="h5" textAlign="center">
+            {t('galleryCropper.title')}
+          </Title>
+        </ChatHeader>
+        <ChatContainer style={styles.body}>
+          <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSizes(nativeEvent.layout)}>
+            <PhotoPreview photo={chosen} side={side} onPress={() => setCropping(true)} />
+            {sizes.height > 0 && (
+              <PhotoSheet
+                space={sizes.height - side}
+                photos={photos}
+                onCameraPress={takePhoto}
+                onPhotoPress={choose}
+              />
+            )}
+            {chosen && (
+              <View style={styles.save}>
+                <Button onPress={() => handOver(chosen)}>{t('button.save')}</Button>
+              </View>
+            )}
+          </View>
+        </ChatContainer>
+      </View>
       {chosen && isCropping && (
         <CropEditor key={chosen.uri} uri={chosen.uri} onDone={finish} onCancel={leaveCrop} />
       )}
@@ -98,6 +100,9 @@ const GalleryCropper = () => {
 };
 
 export default GalleryCropper;
+
+/** A browser's Tab key would otherwise go through all photos below the crop editor. */
+const unreachable = { visibility: 'hidden' } as ViewStyle;
 
 const styles = StyleSheet.create({
   body: { paddingTop: 0, paddingBottom: 0 },

@@ -45,10 +45,11 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress }: Props) => {
       key={columns}
       numColumns={columns}
       keyExtractor={(photo: LibraryPhoto | null) => photo?.node.image.uri ?? 'camera'}
-      renderItem={({ item }: { item: LibraryPhoto | null }) =>
+      renderItem={({ item, index }: { item: LibraryPhoto | null; index: number }) =>
         item ? (
           <BaseButton
             accessibilityRole="button"
+            accessibilityLabel={`${t('chat.picture')} ${index}`}
             style={cell}
             onPress={() => onPhotoPress(item.node.image)}
           >

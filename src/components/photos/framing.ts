@@ -3,7 +3,7 @@ import type { Size, Square } from '../../platform/pictureEditor.types';
 /** Where the picture's centre stands from the frame's centre, and how much larger it is than at first. */
 export type Framing = { x: number; y: number; zoom: number };
 
-export const MAX_ZOOM = 4;
+const MAX_ZOOM = 4;
 
 /** At first the picture just covers the square frame. */
 export const covering = ({ width, height }: Size, frame: number): Size => {
