@@ -1,10 +1,11 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView, type VideoViewProps } from 'expo-video';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { platformName } from '../platform/platformName';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
+import { useAppState } from './AppStateProvider';
 import { AreaViewIOSDisabled } from './AreaViewIOSDisabled';
 
 const film = require('../../assets/background.mp4');
@@ -26,8 +27,12 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
   const { contentFit = 'cover', ...settings } = videoProps;
   const player = useVideoPlayer(film, made => {
     Object.assign(made, defaults, settings);
-    made.play();
   });
+  const appState = useAppState();
+  // An iPhone stops the film while the app is away and leaves it so.
+  useEffect(() => {
+    if (appState === 'active') player.play();
+  }, [appState, player]);
   // A browser's player starts nothing that it has not loaded yet.
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') player.play();
