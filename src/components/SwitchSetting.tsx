@@ -22,17 +22,21 @@ export const SwitchSetting = <Type,>({
   containerStyle,
   disableShadow = false,
   ...hint
-}: Props<Type>) => (
-  <ShadowWrapper disabled={disableShadow} viewStyle={[band.row, containerStyle]}>
-    <LabelWithHint label={label} {...hint} />
-    <Switcher
-      accessibilityLabel={label}
-      status={value}
-      type={type}
-      onSwitch={onSwitch}
-      activeColor={colors.green2}
-      width={45}
-      height={27}
-    />
-  </ShadowWrapper>
-);
+}: Props<Type>) => {
+  // The switch shows its owner's state again whenever it is drawn anew, even with the same `value`.
+  'use no memo';
+  return (
+    <ShadowWrapper disabled={disableShadow} viewStyle={[band.row, containerStyle]}>
+      <LabelWithHint label={label} {...hint} />
+      <Switcher
+        accessibilityLabel={label}
+        status={value}
+        type={type}
+        onSwitch={onSwitch}
+        activeColor={colors.green2}
+        width={45}
+        height={27}
+      />
+    </ShadowWrapper>
+  );
+};

@@ -6,9 +6,12 @@ export const share: Share = async ({ title, message }) => {
     await navigator.clipboard.writeText(message);
     return { isShared: true, activityType: 'clipboard' };
   }
-  const isShared = await navigator.share({ title, text: message }).then(
-    () => true,
-    () => false,
-  );
-  return { isShared, activityType: '' };
+  try {
+    await navigator.share({ title, text: message });
+    return { isShared: true, activityType: '' };
+  } catch (error) {
+    const isDismissed = error instanceof DOMException && error.name === 'AbortError';
+    if (!isDismissed) throw error;
+    return { isShared: false, activityType: '' };
+  }
 };

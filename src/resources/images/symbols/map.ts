@@ -48,9 +48,6 @@ export const ForbiddenOrange = symbol(
 
 export const MapExpand = symbol({ line: 'M4.5 8.5l7.5 7.5 7.5-7.5', pen: 3 }, colors.yelow);
 
-/** Points the way that its marker moves. */
-export const Triangle = symbol({ fill: 'M12 1.5 22 22.5 12 17.5 2 22.5z' }, colors.red);
-
 const ticks = [...Array(36).keys()].map(tick => {
   const angle = (tick * Math.PI) / 18;
   const at = (r: number) => `${50 + r * Math.sin(angle)} ${50 - r * Math.cos(angle)}`;
