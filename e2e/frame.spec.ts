@@ -36,3 +36,20 @@ test('the centre menu opens over the map and closes with the next screen', async
   await expect(centre).toBeVisible();
   await expect(scanner).toBeHidden();
 });
+
+test('the back key leaves only what lies on top', async ({ page }) => {
+  const screen = page.getByText('Are you sure you want to delete your account?');
+  const dialog = page.getByRole('dialog');
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Demo Hunter').click();
+  await page.getByText('Delete account').click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(dialog).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+  await expect(screen).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(screen).toBeHidden();
+  await expect(page.getByText('Personal information')).toBeVisible();
+});

@@ -20,10 +20,12 @@ export const BackButton = ({ onPress }: Props) => {
   useEffect(() => {
     if (!takesBackKey) return;
     return onBackKey(() => {
+      // The screens below stay mounted, and the key is not meant for them.
+      if (!navigation.isFocused()) return false;
       press();
       return true;
     });
-  }, [takesBackKey, press]);
+  }, [takesBackKey, navigation, press]);
 
   return (
     <TouchableOpacity

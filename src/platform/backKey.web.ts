@@ -3,9 +3,12 @@ import type { BackKey } from './backKey.types';
 /** The Escape key stands in for a phone's back key. */
 const handlers: Array<() => boolean> = [];
 
+/** Dialogs close by themselves; what lies below them must not take the same press. */
+const isCovered = () => document.querySelector('dialog[open], [aria-modal="true"]') !== null;
+
 if (typeof document !== 'undefined') {
   document.addEventListener('keydown', event => {
-    if (event.key !== 'Escape' || event.defaultPrevented) return;
+    if (event.key !== 'Escape' || event.defaultPrevented || isCovered()) return;
     for (const handler of [...handlers].reverse()) if (handler()) return;
   });
 }
