@@ -40,7 +40,7 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
       if (fault.reply) return fault.reply;
     }
     const found = findRoute(routes, request.method ?? '', path);
-    if (!found && request.method !== 'GET') return reply('Not Found', 404);
+    if (!found && !['GET', 'HEAD'].includes(request.method ?? '')) return reply('Not Found', 404);
     if (!found) return appFrom ? fileFrom(appFrom, request) : appFile(appFolder, path);
     const session = model.sessions.find(request.headers.cookie);
     const user = model.accounts.find(account => account.id === session?.userId);

@@ -16,3 +16,19 @@ test('a band tells of the lost connection until it is back', async ({ page, open
   await context.setOffline(false);
   await expect(band).toBeHidden();
 });
+
+test('the band also tells of a server that is gone', async ({ page, open, backend }) => {
+  await page.clock.install();
+  await open();
+  const band = page.getByTestId('connection-band');
+  await expect(page.getByTestId('splash')).toBeVisible();
+  await expect(band).toBeHidden();
+
+  await backend.stop();
+  await page.clock.fastForward(5000);
+  await expect(band).toBeVisible();
+
+  await backend.start();
+  await page.clock.fastForward(5000);
+  await expect(band).toBeHidden();
+});

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setUserGsmSignal } from '../account/setters';
 import { useAppState } from '../components/AppStateProvider';
 import { Text } from '../components/Text';
-import { onReachability } from '../platform/reachability';
+import { isReachable, onReachability } from '../platform/reachability';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { INTERVALS, useInterval } from '../resources/intervals';
@@ -24,32 +24,25 @@ const useGsmSignal = () => {
   }, [dispatch]);
 };
 
-/** The reading, and whether the band shows: it waits for no first reading. */
+/** Counts as lost until the first reading. */
 const useConnection = () => {
   const dispatch = useAppDispatch();
   const appState = useAppState();
-  const reading = useRef(false);
   const [isConnected, setConnected] = useState(false);
 
   useEffect(() => {
     dispatch(setNetworkConnection(isConnected));
   }, [dispatch, isConnected]);
 
-  useEffect(
-    () =>
-      onReachability(connected => {
-        reading.current = connected;
-        setConnected(connected);
-      }),
-    [],
-  );
+  useEffect(() => onReachability(setConnected), []);
 
   // A phone that wakes up may have missed the moment at which the network came back.
   useEffect(() => {
-    if (appState !== 'active' || reading.current) return;
-    const timer = setTimeout(() => setConnected(reading.current), INTERVALS.medium);
+    if (appState !== 'active' || isConnected) return;
+    const look = () => isReachable().then(setConnected, () => undefined);
+    const timer = setTimeout(look, INTERVALS.medium);
     return () => clearTimeout(timer);
-  }, [appState]);
+  }, [appState, isConnected]);
 
   return isConnected;
 };

@@ -1,14 +1,18 @@
-import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
+import type { Reachability } from './reachability.types';
 
-/** Tells the first reading as soon as there is one, then every change. */
-export const onReachability = (listener: (connected: boolean) => void) => {
+const isConnected = (state: NetworkState) => state.isConnected === true;
+
+export const isReachable = (() =>
+  getNetworkStateAsync().then(isConnected)) satisfies Reachability['isReachable'];
+
+export const onReachability = (listener => {
   let current = true;
-  const tell = (state: { isConnected?: boolean }) =>
-    current && listener(state.isConnected === true);
-  getNetworkStateAsync().then(tell, () => undefined);
-  const subscription = addNetworkStateListener(tell);
+  const tell = (connected: boolean) => current && listener(connected);
+  isReachable().then(tell, () => undefined);
+  const subscription = addNetworkStateListener(state => tell(isConnected(state)));
   return () => {
     current = false;
     subscription.remove();
   };
-};
+}) satisfies Reachability['onReachability'];

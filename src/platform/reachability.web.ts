@@ -1,0 +1,28 @@
+import type { Reachability } from './reachability.types';
+
+const ASKED_EVERY = 5000;
+
+/** A browser calls itself online while any network is there; what counts is the app's own server. */
+export const isReachable = (async () => {
+  if (!navigator.onLine) return false;
+  const reply = await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+  return reply !== null;
+}) satisfies Reachability['isReachable'];
+
+export const onReachability = (listener => {
+  let last: boolean | undefined;
+  const look = async () => {
+    const connected = await isReachable();
+    if (connected !== last) listener(connected);
+    last = connected;
+  };
+  look();
+  const timer = setInterval(look, ASKED_EVERY);
+  window.addEventListener('online', look);
+  window.addEventListener('offline', look);
+  return () => {
+    clearInterval(timer);
+    window.removeEventListener('online', look);
+    window.removeEventListener('offline', look);
+  };
+}) satisfies Reachability['onReachability'];
