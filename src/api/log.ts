@@ -46,7 +46,7 @@ export const logAction =
 
 export const logLogin = (): Step<Promise<void>> => async () => {
   const reply = await post('users/log-login');
-  if (reply) note('Login logged', reply.status);
+  if (reply) note('Login logged', { status: reply.status, body: reply.data });
 };
 
 /** 1 when the Swedish topographic map is chosen, 0 when another one replaces it. */

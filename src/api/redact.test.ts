@@ -7,24 +7,27 @@ test.each([
     'https://x.se/pois?JSESSIONID=***&time=5',
   ],
   ['a cookie header', 'Cookie: PHPSESSID=php-1; a=1', 'Cookie: PHPSESSID=***; a=1'],
-  ['a body', '{"email":"a@b.se","password":"se,cr et"}', '{"email":"a@b.se","password":***}'],
+  ['a body', '{"email":"a@b.se","password":"se,cr et"}', '{"email":"a@b.se","password":"***"}'],
   [
     'text inside text',
     '{"sent":"{\\"token\\":\\"abc\\",\\"id\\":1}"}',
-    '{"sent":"{\\"token\\":***,\\"id\\":1}"}',
+    '{"sent":"{\\"token\\":\\"***\\",\\"id\\":1}"}',
   ],
   [
     'a login reply',
     '{"id":1,"PHPSESSID":"php-1","JSESSIONID":"js-1"}',
-    '{"id":1,"PHPSESSID":***,"JSESSIONID":***}',
+    '{"id":1,"PHPSESSID":"***","JSESSIONID":"***"}',
   ],
-  ['an escaped quote', '{"password":"a\\"b","id":1}', '{"password":***,"id":1}'],
+  ['an escaped quote', '{"password":"a\\"b","id":1}', '{"password":"***","id":1}'],
+  ['a number', '{"token":123,"id":1}', '{"token":"***","id":1}'],
+  ['a text cut short', '{"newPassword":"abc', '{"newPassword":"***"'],
   [
     'a key of an outside service',
     'https://x/ipgeo?apiKey=k1&ip=1.2.3.4',
     'https://x/ipgeo?apiKey=***&ip=1.2.3.4',
   ],
   ['nothing secret', '{"url":"https://x/hunts/4"}', '{"url":"https://x/hunts/4"}'],
+  ['a compass', '{"showCompass":true}', '{"showCompass":true}'],
 ])('takes the secret out of %s', (_what, text, expected) => {
   expect(redact(text)).toBe(expected);
 });

@@ -1,14 +1,14 @@
+/** Words at the end of a name behind which a secret stands; "pass" only by itself, unlike "compass". */
 const secret =
-  '(?:J?SESSIONID|PHPSESSID|pass(?:word)?|old_?password|new_?password|token|secret|api_?key|client_?secret|authorization|cookie)';
+  '(?:SESSIONID|PHPSESSID|password|(?<![a-z])pass|token|secret|api_?key|ephemeral_?key|setup_?intent|authorization|cookie)';
 
-const inUrl = new RegExp(`([?&;\\s]${secret}=)[^&;\\s"\\\\]+`, 'gi');
+const inUrl = new RegExp(`(\\b[\\w-]*${secret}=)[^&;\\s"\\\\]+`, 'gi');
 
-// In JSON inside JSON each quote stands behind backslashes: a value ends at a quote with as many of
-// them as its first one has.
+// In JSON inside JSON each quote stands behind backslashes, as many for a value as for its name.
 const inJson = new RegExp(
-  `(\\\\*"[\\w-]*${secret}\\\\*"\\s*:\\s*)(?:(\\\\*")(?:.*?(?<!\\\\))??\\2|[^,}\\]\\s"\\\\]+)`,
+  `((\\\\*")[\\w-]*${secret}\\2\\s*:\\s*)(?:\\2(?:.*?(?<!\\\\))??(?:\\2|$)|[^,}\\]\\s"\\\\[{]+)`,
   'gis',
 );
 
-/** Takes the secrets out of a text before it is logged anywhere. */
-export const redact = (text: string) => text.replace(inUrl, '$1***').replace(inJson, '$1***');
+/** Takes the secrets out of a text before it is logged anywhere; JSON stays JSON. */
+export const redact = (text: string) => text.replace(inUrl, '$1***').replace(inJson, '$1$2***$2');
