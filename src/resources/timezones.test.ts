@@ -39,6 +39,9 @@ test('leaves out the date for today', () => {
   inZone('Europe/Stockholm');
   expect(shown(() => useTimezone('2027-01-10 09:05:00'))).toBe('9:05 AM');
   expect(shown(() => useTimezone('2027-01-09 09:05:00'))).toBe('2027-01-09 9:05 AM');
+  // Today in Stockholm, but still yesterday where it is read.
+  inZone('America/New_York');
+  expect(shown(() => useTimezone('2027-01-10 02:00:00'))).toBe('2027-01-09 8:00 PM');
 });
 
 test('keeps what it showed when a value can not be read', () => {

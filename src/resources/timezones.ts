@@ -32,7 +32,8 @@ export const useTimezoneUTC = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
 
 /** The time of day alone for what happened today. */
 export const useTimezone = (value: ServerTime, _unused?: boolean) => {
-  const isOlder = Boolean(value) && dayjs(value).isBefore(dayjs().startOf('day'));
+  const today = dayjs().tz(timeZone()).startOf('day');
+  const isOlder = readTime(value, ServerTimeZone)?.isBefore(today);
   return useTimezoneServer(value, isOlder ? 'YYYY-MM-DD LT' : 'LT');
 };
 

@@ -2,7 +2,7 @@ const units =
   'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(
     ' ',
   );
-const tens = ', , twenty thirty forty fifty sixty seventy eighty ninety'.split(' ');
+const tens = 'twenty thirty forty fifty sixty seventy eighty ninety'.split(' ');
 const scales: Array<[number, string]> = [
   [1e15, ' quadrillion,'],
   [1e12, ' trillion,'],
@@ -15,7 +15,7 @@ const scales: Array<[number, string]> = [
 const small = (value: number) => {
   if (value < 20) return units[value];
   const rest = value % 10;
-  return tens[Math.floor(value / 10)] + (rest ? `-${units[rest]}` : '');
+  return tens[Math.floor(value / 10) - 2] + (rest ? `-${units[rest]}` : '');
 };
 
 const wordsOf = (value: number): string => {
