@@ -24,6 +24,7 @@ export const ShadowWrapper = ({
   viewStyle,
   containerViewStyle,
   containerStyle = [{ width: '100%' }, containerViewStyle],
+  style = [{ width: '100%' }, viewStyle],
   disabled = false,
   ...rest
 }: Props) => {
@@ -34,7 +35,7 @@ export const ShadowWrapper = ({
   ].join(', ');
   return (
     <View style={containerStyle}>
-      <View {...rest} style={[{ width: '100%', boxShadow }, viewStyle]}>
+      <View {...rest} style={[{ boxShadow }, style]}>
         {children}
       </View>
     </View>

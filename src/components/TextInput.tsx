@@ -11,6 +11,8 @@ export const TextInput = ({ style, ...rest }: Props) => (
   <NativeInput
     allowFontScaling={false}
     placeholderTextColor={colors.grey}
+    // As on phones; a browser would hand the tap on to whatever lies around the field.
+    onStartShouldSetResponder={() => true}
     {...rest}
     style={[{ fontFamily: 'Roboto-Regular', fontSize: 16, color: colors.black }, style]}
   />
