@@ -3,6 +3,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { note } from '../api/note';
 import { AppStateProvider } from '../components/AppStateProvider';
 import { OverlayProvider } from '../components/OverlayProvider';
 import { onBackKey } from '../platform/backKey';
@@ -18,6 +19,7 @@ import { MainStack } from './MainStack';
 import { PersistGate } from './PersistGate';
 import { persistor, store } from './store';
 
+/** A phone's navigation answers the back key itself; a browser's knows none. */
 const goBack = () => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();
@@ -28,7 +30,9 @@ const useStart = () =>
   useEffect(() => {
     screen.hideLaunchImage();
     screen.clearBadge();
-    permissions.request('notifications').catch(() => undefined);
+    permissions
+      .request('notifications')
+      .catch(failure => note('Notifications can not be asked for', failure));
     persistor.restored.then(() => {
       store.dispatch(ensureDeviceId());
       loadScreensAhead();
