@@ -37,6 +37,10 @@ export type SettingName = (typeof settingNames)[number];
 const buildSettings = (env: Record<string, string | undefined>) =>
   Object.fromEntries(settingNames.map(name => [name, env[name] ?? '']));
 
+/** Lets an iPhone open links to the maker's own site in the app. */
+const linkedSites = (address?: string) =>
+  address ? [`applinks:${new URL(address).host}`] : undefined;
+
 const roboto = (face: string) => `./node_modules/@expo-google-fonts/roboto/${face}.ttf`;
 
 /** What the phone tells the user when it asks for a permission. */
@@ -59,6 +63,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_ID || 'example.tovisk.app',
     supportsTablet: false,
+    associatedDomains: linkedSites(process.env.WEB_ADDRESS),
     infoPlist: {
       UIBackgroundModes: ['location', 'fetch', 'remote-notification'],
       NSMotionUsageDescription: usage.motion,

@@ -1,15 +1,24 @@
+import { createServer } from 'node:net';
 import { install } from './install.mjs';
 import { programs, run } from './run.mjs';
 
-const METRO_PORT = '8081';
+/** Other projects' bundlers may run too. */
+const freePort = () =>
+  new Promise(resolve => {
+    const probe = createServer().listen(0, () => {
+      const { port } = probe.address();
+      probe.close(() => resolve(String(port)));
+    });
+  });
 
 install();
-run(programs.expo, ['start', '--web', '--port', METRO_PORT], {
+const bundlerPort = await freePort();
+run(programs.expo, ['start', '--web', '--port', bundlerPort], {
   live: true,
   env: { BROWSER: 'none' },
 });
 // The backend passes on what is not its own, so that app and calls keep one address.
 await run(programs.tsx, ['watch', 'backend/main.ts'], {
   live: true,
-  env: { APP_FROM: `http://localhost:${METRO_PORT}` },
+  env: { APP_FROM: `http://localhost:${bundlerPort}` },
 });

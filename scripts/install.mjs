@@ -19,3 +19,5 @@ export const install = () => {
   }
   writeFileSync(STAMP, lock);
 };
+
+if (process.argv[1]?.endsWith('install.mjs')) install();
