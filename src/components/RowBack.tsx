@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { images } from '../resources/images';
 import { Text } from './Text';
@@ -6,10 +6,10 @@ import { Text } from './Text';
 /** How far a row opens to uncover the action behind it. */
 export const ROW_BACK_WIDTH = 70;
 
-type Props = { title?: string; onPress?: () => void };
+type Props = Pick<PressableProps, 'onFocus' | 'onBlur'> & { title?: string; onPress?: () => void };
 
-export const RowBack = ({ title = '', onPress }: Props) => (
-  <Pressable accessibilityRole="button" style={styles.block} onPress={onPress}>
+export const RowBack = ({ title = '', ...press }: Props) => (
+  <Pressable accessibilityRole="button" style={styles.block} {...press}>
     <View style={styles.column}>
       <images.Cross width={24} height={24} />
       <Text numberOfLines={1} style={styles.title}>

@@ -23,9 +23,14 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
   const start = useSharedValue(0);
   const [isMoved, setMoved] = useState(false);
 
+  const open = () => {
+    'worklet';
+    offset.set(withTiming(-ROW_BACK_WIDTH, glide));
+    scheduleOnRN(setMoved, true);
+  };
   const close = () => {
     'worklet';
-    offset.set(withTiming(0, glide, () => scheduleOnRN(setMoved, false)));
+    offset.set(withTiming(0, glide, isClosed => isClosed && scheduleOnRN(setMoved, false)));
   };
 
   const swipe = Gesture.Pan()
@@ -42,7 +47,7 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
     })
     .onEnd(({ velocityX }) => {
       const isOpening = offset.get() + velocityX / 10 < -ROW_BACK_WIDTH / 2;
-      if (isOpening) offset.set(withTiming(-ROW_BACK_WIDTH, glide));
+      if (isOpening) open();
       else close();
     });
 
@@ -56,7 +61,8 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
     <View style={style}>
       {!disabled && (
         <View style={styles.back}>
-          <RowBack title={title} onPress={press} />
+          {/* Who comes by keyboard sees what he is about to press. */}
+          <RowBack title={title} onPress={press} onFocus={open} onBlur={close} />
         </View>
       )}
       <GestureDetector gesture={swipe} touchAction="pan-y">

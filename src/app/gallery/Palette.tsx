@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
 import { Sample, Section } from './Section';
 
 export const Palette = () => (
@@ -25,6 +27,19 @@ export const Palette = () => (
         ))}
       </View>
     </Sample>
+    <Sample name="pictures">
+      <View style={[styles.grid, styles.dark]}>
+        {Object.entries(pictures).map(([name, source]) => (
+          <Picture
+            key={name}
+            accessibilityLabel={name}
+            source={source}
+            contentFit="contain"
+            style={styles.picture}
+          />
+        ))}
+      </View>
+    </Sample>
   </Section>
 );
 
@@ -35,5 +50,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 11, color: colors.textLight },
   // Bright and dark drawings both show on it.
   dark: { backgroundColor: '#7d6f69', borderRadius: 12, padding: 12 },
+  picture: { width: 58, height: 58 },
   symbol: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
 });
