@@ -32,3 +32,13 @@ test('the band also tells of a server that is gone', async ({ page, open, backen
   await page.clock.fastForward(5000);
   await expect(band).toBeHidden();
 });
+
+test('a screen whose code does not come opens as soon as it does', async ({ page, open }) => {
+  const code = /RegisterScreen.*\.js/;
+  await page.route(code, route => route.abort());
+  await open();
+  await page.getByText('Get started').click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.unroute(code);
+  await expect(page.getByPlaceholder('First name *')).toBeVisible();
+});

@@ -1,15 +1,43 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { colors } from '../resources/colors';
+import { INTERVALS } from '../resources/intervals';
 
 type Load = () => Promise<{ default: ComponentType }>;
 
 const loads: Load[] = [];
 
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+/** In a browser without a signal the code does not come; it is asked for again until it does. */
+const loadInTheEnd = async (load: Load): ReturnType<Load> => {
+  try {
+    return await load();
+  } catch (failure) {
+    if ((failure as Error).name !== 'AsyncRequireError') throw failure;
+    await wait(INTERVALS.short);
+    return loadInTheEnd(load);
+  }
+};
+
+/** As a rule the code is there at once, and a loader would only flicker. */
+const Waiting = () => {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), INTERVALS.short);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLong ? (
+    <ActivityIndicator size="large" color={colors.yelow} style={{ flex: 1 }} />
+  ) : null;
+};
+
 /** A screen whose code is loaded when it is first opened. */
 export const lazyScreen = (load: Load): ComponentType => {
   loads.push(load);
-  const Screen = lazy(load);
+  const Screen = lazy(() => loadInTheEnd(load));
   return () => (
-    <Suspense fallback={null}>
+    <Suspense fallback={<Waiting />}>
       <Screen />
     </Suspense>
   );
