@@ -199,7 +199,8 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await name.fill('Rifle');
   backend.faults.answer(/upload\/licence/, { status: 500, body: 'No room' }, 1);
   await button(page, 'Save').click();
-  await expect(page.getByText("We couldn't save the file")).toBeVisible();
+  // It can be pressed, so it does not lie under the dialog's shade.
+  await page.getByText("We couldn't save the file").click();
   await expect(name).toHaveValue('Rifle');
   await button(page, 'Save').click();
   await expect(page.getByText('The file was saved successfully')).toBeVisible();

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
@@ -19,8 +20,21 @@ type ToastOptions = {
   textBody?: string;
 };
 
-export const showToast = ({ title, textBody, ...rest }: ToastOptions) =>
-  Toast.show({ ...rest, text1: title, text2: textBody, onPress: () => Toast.hide() });
+let current: ToastOptions | undefined;
+
+export const showToast = (toast: ToastOptions) => {
+  const { title, textBody, ...rest } = toast;
+  current = toast;
+  Toast.show({
+    ...rest,
+    text1: title,
+    text2: textBody,
+    onPress: () => Toast.hide(),
+    onHide: () => {
+      if (current === toast) current = undefined;
+    },
+  });
+};
 
 type CardProps = { colour: string; text1?: string; text2?: string };
 
@@ -36,8 +50,16 @@ const config: ToastConfig = {
   success: ({ text1, text2 }) => <ToastCard colour={colors.green2} text1={text1} text2={text2} />,
 };
 
+/** A dialog that stays open needs one of its own: under its shade nobody would see a toast. */
 export const ToastHost = () => {
   const { top } = useSafeAreaInsets();
+  // A toast outlives the dialog that it was shown over.
+  useEffect(
+    () => () => {
+      if (current) showToast(current);
+    },
+    [],
+  );
   return <Toast config={config} topOffset={top + 10} />;
 };
 

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppModal } from '../../components/AppModal';
 import { Text } from '../../components/Text';
+import { ToastHost } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 
@@ -36,6 +37,7 @@ export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children
           {children}
         </View>
       </KeyboardAvoidingView>
+      {isVisible && <ToastHost />}
     </AppModal>
   );
 };
