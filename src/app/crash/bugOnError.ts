@@ -35,5 +35,6 @@ export const bugOnError = async (error: unknown, fatal: boolean) => {
 
 /** A crash of the phone's own side, told of at the next start. */
 export const bugOnNativeError = async (crash: unknown) => {
+  if (!hasTracker) return logError('nativeCrash', crash);
   await reporter('NATIVE', nativeDetails(crash));
 };

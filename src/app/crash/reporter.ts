@@ -18,13 +18,14 @@ const userId = () => store.getState()?.userReducer?.data?.id ?? false;
 
 /** Files an issue; a report that can't be sent is lost. */
 export const reporter = async (kind: CrashKind, details: string) => {
-  if (!hasTracker) return;
   const { url, owner, repo, token } = tracker;
   try {
     return await plainClient.post(
       `${url.replace(/\/$/, '')}/repos/${owner}/${repo}/issues`,
       { owner, repo, ...crashIssue({ kind, userId: userId(), details }) },
       {
+        // The session's cookie is not for others.
+        withCredentials: false,
         headers: {
           Accept: 'application/vnd.github+json',
           'X-GitHub-Api-Version': '2022-11-28',
