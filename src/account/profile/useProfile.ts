@@ -42,7 +42,8 @@ export const useProfile = () => {
     start: openProfile(user),
     rules: profileRules,
     stored: storedProfile(user),
-    shows: ({ isTried }, name) => isTried || !names.includes(String(name)),
+    shows: ({ isTried, isChanged }, name) =>
+      isTried || (isChanged && !names.includes(String(name))),
   });
   const { order, focus } = useFieldOrder(fieldOrder);
 

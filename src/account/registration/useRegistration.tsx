@@ -10,7 +10,6 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { chooseCountry } from '../fields/chooseCountry';
 import { useFieldOrder } from '../fields/useFieldOrder';
-import { showSomethingWrong } from '../toasts';
 import { checkEmail, register } from './register';
 import { emptyRegistration, type Registration, registrationRules } from './rules';
 import { usePhoneSurroundings } from './usePhoneSurroundings';
@@ -48,9 +47,8 @@ export const useRegistration = () => {
     const result = await dispatch(register({ ...values, newsletter, ip }));
     if (!isMounted()) return;
     setBusy(false);
-    if (result === true) return navigate('ThankyouScreen');
-    if (Object.keys(result).length) form.refuse(result);
-    else showSomethingWrong();
+    if (result === true) navigate('ThankyouScreen');
+    else form.refuse(result);
   };
 
   const askToSendAnyway = (values: Registration) =>
@@ -66,6 +64,7 @@ export const useRegistration = () => {
 
   const check = async (values: Registration) => {
     setBusy(true);
+    setNotice('');
     const verdict = await dispatch(checkEmail(values.email));
     if (!isMounted()) return;
     if (verdict === true) return send(values);
