@@ -2,6 +2,7 @@ import type { Route } from '../router';
 import { accounts } from './accounts';
 import { deviceRoutes } from './devices';
 import { emptyLists } from './emptyLists';
+import { firmware } from './firmware';
 import { licences } from './licences';
 import { logs } from './logs';
 import { maps } from './maps';
@@ -14,6 +15,7 @@ import { users } from './users';
 export const routes: Route[] = [
   ...logs,
   ...users,
+  ...firmware,
   ...accounts,
   ...passwords,
   ...licences,

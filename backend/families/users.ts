@@ -72,11 +72,6 @@ const logout = ({ headers, model }: SignedInCall) => {
   return done;
 };
 
-const firmware = [
-  { id: 31, value: 31, name: 'Vinto 2.4.1' },
-  { id: 32, value: 32, name: 'Dovra 1.9.0' },
-];
-
 export const users = [
   openRoute('POST', 'users/login', login),
   route('DELETE', 'users/logout', logout),
@@ -89,6 +84,4 @@ export const users = [
   route('POST', 'users/feedback', keepMessage),
   route('POST', 'users/device-register-error', keepMessage),
   route('GET', 'alarms', () => reply([])),
-  route('GET', 'users/firmware', () => reply({ data: firmware.at(-1) })),
-  route('GET', 'cms/firmwareVersions', () => reply({ data: firmware })),
 ];
