@@ -29,5 +29,3 @@ export const colors = {
   lightRed: '#FF3566',
   turquoise: '#65EDFF',
 } as const;
-
-export type ColorName = keyof typeof colors;

@@ -81,5 +81,3 @@ export const createPersistor = <State extends Record<string, object>>({
 
   return { restored: restore(), flush };
 };
-
-export type Persistor = ReturnType<typeof createPersistor>;

@@ -7,6 +7,3 @@ export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
 /** What an action creator returns when it works in steps: `dispatch` gives its result back. */
 export type Step<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
-
-/** A plain action: its `type` and, as a rule, its `payload`. */
-export type PlainAction<Payload = unknown> = { type: string; payload?: Payload };

@@ -1,0 +1,20 @@
+import { getStateFromPath } from '@react-navigation/native';
+import { routesForLink } from './Links';
+import { linking } from './linking';
+
+jest.mock('../platform/platformName', () => ({ platformName: () => 'ios' }));
+
+test.each([
+  ['a hunt', true, 'hunt/42', ['RootNavigator', 'HuntsScreen']],
+  ['a hunt while nobody is signed in', false, 'hunt/42', ['Auth']],
+])('a link to %s', (_what, isSignedIn, link, expected) => {
+  const [route] = getStateFromPath(link, linking?.config)?.routes ?? [];
+  expect(route).toMatchObject({ name: 'Links', params: { id: '42' } });
+  const routes = routesForLink(isSignedIn, route.path, route.params);
+  expect(routes.map(({ name }) => name)).toEqual(expected);
+  if (isSignedIn) expect(routes.at(-1)).toMatchObject({ params: { id: '42' } });
+});
+
+test('a link without a hunt leads to the map', () => {
+  expect(routesForLink(true, '/hunt', undefined)).toEqual([{ name: 'RootNavigator' }]);
+});
