@@ -1,26 +1,32 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const OUTPUT = 'build/web';
 const STAMP = join(OUTPUT, '.sources');
-const sources = ['src', 'assets', 'public', 'app.config.ts', 'package-lock.json', '.env'];
+const sources = [
+  'src',
+  'assets',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+];
 
 const filesIn = path => {
   if (!existsSync(path)) return [];
-  const entries = readdirSync(path, { withFileTypes: true, recursive: true });
-  return entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name));
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap(name => filesIn(join(path, name)));
 };
-
-const isFolder = path => existsSync(path) && !/\.\w+$/.test(path);
 
 const fingerprint = () => {
   const hash = createHash('sha256');
-  for (const source of sources) {
-    const files = isFolder(source) ? filesIn(source).sort() : [source].filter(existsSync);
-    for (const file of files) hash.update(file).update(readFileSync(file));
-  }
+  for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 };
 

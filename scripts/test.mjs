@@ -1,10 +1,10 @@
+import { ensureChromium } from './ensureChromium.mjs';
 import { findChromium } from './findChromium.mjs';
 import { install } from './install.mjs';
 import { report } from './report.mjs';
 import { programs, run } from './run.mjs';
 
 install();
-const { ensureChromium } = await import('./ensureChromium.mjs');
 
 const results = [];
 
