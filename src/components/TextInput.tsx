@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { TextInput as NativeInput, type TextInputProps } from 'react-native';
+import { TextInput as NativeInput, StyleSheet, type TextInputProps } from 'react-native';
 import { colors } from '../resources/colors';
 
 export type TextInputHandle = NativeInput;
@@ -14,6 +14,16 @@ export const TextInput = ({ style, ...rest }: Props) => (
     // As on phones; a browser would hand the tap on to whatever lies around the field.
     onStartShouldSetResponder={() => true}
     {...rest}
-    style={[{ fontFamily: 'Roboto-Regular', fontSize: 16, color: colors.black }, style]}
+    style={[styles.field, style]}
   />
 );
+
+const styles = StyleSheet.create({
+  field: {
+    fontFamily: 'Roboto-Regular',
+    fontSize: 16,
+    color: colors.black,
+    // Of the frame that a browser draws around the field in use.
+    outlineColor: colors.yelow,
+  },
+});

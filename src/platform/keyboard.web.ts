@@ -1,6 +1,8 @@
 import type { OnKeyboard } from './keyboard.types';
 
-const takesText = (target: EventTarget | null) =>
+export const takesText = (
+  target: EventTarget | null,
+): target is HTMLInputElement | HTMLTextAreaElement =>
   target instanceof HTMLTextAreaElement ||
   (target instanceof HTMLInputElement &&
     !['checkbox', 'radio', 'range', 'file'].includes(target.type));
