@@ -78,3 +78,26 @@ test('switches wait for their answer, rows fold, open and count ticks', async ({
   await page.getByText('Remove', { exact: true }).click();
   await expect(page.getByText('Opened 0, removed 1 times')).toBeVisible();
 });
+
+test('avatars turn by mouse and by keys, and the hidden action shows before it is pressed', async ({
+  page,
+}) => {
+  const avatars = page.getByRole('slider', { name: 'Picture' }).first();
+  await avatars.hover();
+  await page.mouse.down();
+  await page.mouse.move(20, (await top(avatars)) + 60, { steps: 5 });
+  await page.mouse.up();
+  await expect(avatars).toHaveAttribute('aria-valuetext', 'husky');
+  await avatars.focus();
+  for (const key of ['ArrowLeft', 'ArrowLeft']) await page.keyboard.press(key);
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await expect(page.getByText('Chosen: skull')).toBeVisible();
+
+  const front = page.getByText('Opened 0, removed 0 times');
+  const left = async () => (await front.boundingBox())?.x ?? Number.NaN;
+  const closed = await left();
+  await page.getByRole('button', { name: 'Remove' }).focus();
+  await expect.poll(left).toBe(closed - 70);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Opened 0, removed 1 times')).toBeVisible();
+});

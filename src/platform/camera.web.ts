@@ -1,3 +1,4 @@
+import { showAlert } from './alert.web';
 import { describePicture } from './browserPictures.web';
 import type { Camera, PhotoAnswer } from './camera.types';
 import { chooseFiles } from './chooseFiles.web';
@@ -7,6 +8,11 @@ import { shootWithWebcam } from './webcam.web';
 const answer = async (file?: File): Promise<PhotoAnswer> => {
   if (!file) return { didCancel: true };
   const photo = await describePicture(file, file.name);
+  if (!photo.width) {
+    // An iPhone's own format, as a rule: few browsers read it.
+    showAlert('This picture cannot be used', 'Choose a JPEG or PNG file.');
+    return { errorCode: 'others' };
+  }
   addToLibrary(photo);
   return { assets: [photo] };
 };
