@@ -21,9 +21,11 @@ const Face = ({ name, imageSource }: AvatarProps) => {
   const source = imageSource || (name?.startsWith('+') && pictures.NoUser);
   if (source)
     return <Picture source={source} style={[styles.face, isRemote(source) && styles.round]} />;
+  // Some characters, emoji for one, are two of a text's units long.
+  const [first] = name ?? '';
   return (
     <View style={[styles.face, styles.round, styles.letter]}>
-      <Text style={{ fontSize: 18, color: colors.white }}>{name?.charAt(0).toUpperCase()}</Text>
+      <Text style={{ fontSize: 18, color: colors.white }}>{first?.toUpperCase()}</Text>
     </View>
   );
 };
