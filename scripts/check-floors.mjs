@@ -13,7 +13,8 @@ const floorOf = file => {
 };
 
 // Types are gone when the app runs, so they may point anywhere.
-const importOf = /^(?:import|export)\s+(?!type\b)[^'"]*?from\s+'(\.[^']+)'|\bimport\('(\.[^']+)'\)/gm;
+const importOf =
+  /^(?:import|export)\s+(?!type\b)[^'"]*?from\s+'(\.[^']+)'|\bimport\('(\.[^']+)'\)/gm;
 
 const sources = readdirSync('src', { recursive: true })
   .map(name => join('src', name))
