@@ -29,8 +29,8 @@ const lostSession = [
 ];
 
 let connections: ClientConnections | undefined;
-const tracked = new Set<CancelTokenSource>();
-const sources = new WeakMap<object, CancelTokenSource>();
+/** What can still be given up, by request. */
+const tracked = new Map<unknown, CancelTokenSource>();
 
 /** Without the rules below: for signing in and for services that are not the backend. */
 export const plainClient = axios.create();
@@ -43,22 +43,17 @@ export const connectClient = (to: ClientConnections) => {
 };
 
 apiClient.interceptors.request.use(request => {
-  if (!request.shouldTrack) return request;
-  const source = axios.CancelToken.source();
-  tracked.add(source);
-  sources.set(request, source);
-  request.cancelToken = source.token;
+  if (request.shouldTrack) {
+    const source = axios.CancelToken.source();
+    tracked.set(request, source);
+    request.cancelToken = source.token;
+  }
   return request;
 });
 
-const untrack = (request?: object) => {
-  const source = request && sources.get(request);
-  if (source) tracked.delete(source);
-};
-
 /** The backend refuses with status 200 and a text; the caller still gets that reply. */
 const onReply = (reply: AxiosResponse) => {
-  untrack(reply.config);
+  tracked.delete(reply.config);
   const isLost =
     typeof reply.data === 'string' && lostSession.some(text => reply.data.includes(text));
   if (isLost && connections && connections.reLoggedIn() < RE_LOGIN_LIMIT) connections.reLogin();
@@ -86,13 +81,13 @@ const countNetworkError = (to: ClientConnections) => {
 };
 
 apiClient.interceptors.response.use(onReply, failure => {
-  untrack(failure?.config);
+  tracked.delete(failure?.config);
   if (connections && failure?.message === 'Network Error') countNetworkError(connections);
   return Promise.reject(failure);
 });
 
 const cancelTracked = () => {
-  for (const source of tracked) source.cancel('CANCEL');
+  for (const source of tracked.values()) source.cancel('CANCEL');
   tracked.clear();
 };
 

@@ -3,8 +3,8 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { skipClick } from '../platform/skipClick';
 import { ROW_BACK_WIDTH, RowBack } from './RowBack';
-import { skipClick } from './skipClick';
 
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */

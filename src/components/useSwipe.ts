@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PanResponder } from 'react-native';
+import { skipClick } from '../platform/skipClick';
 import { useFn } from '../resources/utils/hooks';
-import { skipClick } from './skipClick';
 
 const STARTS_AT = 10;
 const COUNTS_FROM = 60;

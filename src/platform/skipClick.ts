@@ -1,0 +1,4 @@
+import type { SkipClick } from './skipClick.types';
+
+/** A finger that swipes on a phone presses nothing. */
+export const skipClick: SkipClick = () => undefined;
