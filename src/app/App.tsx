@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { OverlayProvider } from '../components/OverlayProvider';
 import { onBackKey } from '../platform/backKey';
 import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
+import { colors } from '../resources/colors';
 import { navigationRef } from '../resources/navigation';
 import { AppWrapper } from './AppWrapper';
 import { CrashGuard } from './crash/CrashGuard';
@@ -19,6 +20,9 @@ import { MainStack } from './MainStack';
 import { PersistGate } from './PersistGate';
 import { persistor, store } from './store';
 
+/** Between two screens nothing bright flashes up in a dark forest. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.brown } };
+
 /** A phone's navigation answers the back key itself; a browser's knows none. */
 const goBack = () => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
@@ -28,7 +32,6 @@ const goBack = () => {
 
 const useStart = () =>
   useEffect(() => {
-    screen.hideLaunchImage();
     screen.clearBadge();
     permissions
       .request('notifications')
@@ -65,6 +68,8 @@ export const App = () => {
           ref={navigationRef}
           navigationInChildEnabled
           linking={linking}
+          theme={theme}
+          onReady={screen.hideLaunchImage}
           documentTitle={{ formatter: () => 'Tovisk' }}
         >
           <MainStack />
