@@ -47,7 +47,7 @@ export const clearPreviousUser =
 type FreshLogin = { user: UserRecord; email: string; password: string };
 
 /** Takes everything over that the form's login brings: looks of the trail, language, push token. */
-export const acceptLogin =
+const acceptLogin =
   ({ user, email, password }: FreshLogin): Step =>
   (dispatch, getState) => {
     dispatch(clearPreviousUser(user));

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import type { TextInputHandle } from '../../components/TextInput';
 import { regExEmail } from '../../contacts/patterns';
@@ -12,6 +11,7 @@ import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Credentials } from '../credentials';
+import { BigButton } from '../fields/BigButton';
 import type { SwitchLayer } from '../layerVariant';
 import { setRememberMe } from '../setters';
 import { CheckboxComponent } from './CheckboxComponent';
@@ -122,9 +122,9 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
       ) : (
         <View style={styles.noFinger} />
       )}
-      <Button loading={form.isBusy} style={styles.button} onPress={() => form.submit(form.values)}>
+      <BigButton loading={form.isBusy} onPress={() => form.submit(form.values)}>
         {t('button.login')}
-      </Button>
+      </BigButton>
       <View style={styles.signUp}>
         <Text style={styles.question}>{t('login.dontHaveAccount')}</Text>
         <LinkText onPress={leaveFor(() => navigate('RegisterScreen'))}>
@@ -147,7 +147,6 @@ const styles = StyleSheet.create({
   },
   // Gives its room to the error lines when they need it.
   noFinger: { flex: 1, maxHeight: 70 },
-  button: { minHeight: 58, borderRadius: 29 },
   signUp: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   question: { fontSize: 16, color: colors.brown },
 });

@@ -3,11 +3,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { BigButton } from '../fields/BigButton';
 import type { SwitchLayer } from '../layerVariant';
 import { LinkText } from './LinkText';
 
@@ -22,9 +22,7 @@ export const Welcome = ({ onSwitch }: SwitchLayer) => {
       colors={['transparent', 'rgba(0,0,0,0.85)']}
       style={[styles.shade, { paddingBottom: bottom + 24 }]}
     >
-      <Button style={styles.button} onPress={() => navigate('RegisterScreen')}>
-        {t('button.getStarted')}
-      </Button>
+      <BigButton onPress={() => navigate('RegisterScreen')}>{t('button.getStarted')}</BigButton>
       <View style={styles.row}>
         <Text style={styles.text}>{t('haveAccount')}</Text>
         <LinkText color={colors.yelow} onPress={() => onSwitch('login')}>
@@ -45,7 +43,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     gap: 12,
   },
-  button: { minHeight: 60, borderRadius: 30 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 16, color: colors.white },
 });

@@ -1,19 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { showToast, toastConfigs } from '../../components/toast';
-import { useTranslation } from '../../resources/i18n';
 import { useConstant, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { type Credentials, getBiometryCredentials, KEYCHAIN_SERVICES } from '../credentials';
 import { collectDeviceDetails } from '../deviceDetails';
 import type { Refusal } from '../refusals';
 import { login } from '../signIn';
+import { showFailure } from '../toasts';
 
 const FILL_AFTER = 750;
 
 /** What the sign-in form holds and what pressing its button does. */
 export const useLoginForm = ({ beforeLeaving }: { beforeLeaving: () => void }) => {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isMounted = useMounted();
@@ -47,13 +45,7 @@ export const useLoginForm = ({ beforeLeaving }: { beforeLeaving: () => void }) =
       navigation.dispatch(StackActions.replace(isIntroOver ? 'RootNavigator' : 'Intro'));
       return;
     }
-    if (result.includes('badRequest')) {
-      showToast({
-        ...toastConfigs.error,
-        title: t('error'),
-        textBody: t('login.error.loginFailed'),
-      });
-    }
+    if (result.includes('badRequest')) showFailure('login.error.loginFailed', { lasts: 2500 });
     if (!isMounted()) return;
     setRefusals(result);
     setBusy(false);

@@ -4,7 +4,7 @@ import { AWS_S3, BASE_URL } from '../../api/config';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
-import { isRefused } from '../isRefused';
+import { isRefused } from '../refusals';
 
 export type LicenceRecord = {
   id: number;

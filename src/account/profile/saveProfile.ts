@@ -6,8 +6,8 @@ import type { PickedPhoto } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
-import { isRefused } from '../isRefused';
 import type { UserRecord } from '../records';
+import { isRefused } from '../refusals';
 import type { Profile } from './profileForm';
 
 /** A new photo, none, or nothing when it stays as it is. */

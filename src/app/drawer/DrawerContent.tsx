@@ -1,6 +1,6 @@
 import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -35,7 +35,9 @@ const DrawerContent = ({ navigation, onInitHandle, onDrawerHandler }: Props) => 
 
   return (
     <ScrollView style={styles.drawer} contentContainerStyle={{ paddingTop: 15 + top }}>
-      <DrawerHeader onPress={() => leaveFor('Account', activity.drawerHeader)} />
+      <View style={{ marginBottom: 10 }}>
+        <DrawerHeader onPress={() => leaveFor('Account', activity.drawerHeader)} />
+      </View>
       {rows.map(({ label, icon, screen, activityId }) => (
         <DrawerRow
           key={screen}

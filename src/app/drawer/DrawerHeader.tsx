@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getUser } from '../../account/profileActions';
 import { userData$ } from '../../account/selectors';
 import { getImageSource } from '../../components/avatars';
-import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { DrawerBar } from './DrawerBar';
 
 /** Without a connection the stored record goes on showing. */
 const useFreshUser = () => {
@@ -21,37 +21,22 @@ const useFreshUser = () => {
 export const DrawerHeader = ({ onPress }: { onPress: () => void }) => {
   const user = useFreshUser();
   return (
-    <ShadowWrapper containerViewStyle={styles.place} viewStyle={styles.corners}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        style={[styles.bar, styles.corners]}
-        onPress={onPress}
-      >
-        <View style={styles.circle}>
-          <Picture
-            source={getImageSource(user)}
-            style={[styles.picture, { borderRadius: user.photo ? 30 : 0 }]}
-          />
-        </View>
-        <Text numberOfLines={2} style={styles.name}>
-          {user.name}
-        </Text>
-      </TouchableOpacity>
-    </ShadowWrapper>
+    <DrawerBar style={styles.bar} onPress={onPress}>
+      <View style={styles.circle}>
+        <Picture
+          source={getImageSource(user)}
+          style={[styles.picture, { borderRadius: user.photo ? 30 : 0 }]}
+        />
+      </View>
+      <Text numberOfLines={2} style={styles.name}>
+        {user.name}
+      </Text>
+    </DrawerBar>
   );
 };
 
 const styles = StyleSheet.create({
-  place: { marginBottom: 20, paddingRight: 20 },
-  corners: { borderTopRightRadius: 10, borderBottomRightRadius: 10 },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingVertical: 12,
-    paddingHorizontal: 20,
-    backgroundColor: colors.white,
-  },
+  bar: { minHeight: 80 },
   circle: {
     width: 55,
     height: 55,
