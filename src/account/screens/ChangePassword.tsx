@@ -40,6 +40,8 @@ const ChangePassword = () => {
   };
 
   const press = () => {
+    // A browser's return key works in a field that can't be edited, too.
+    if (isSaving) return;
     dispatch(logAction({ activityId: activity.passwordSubmitted }));
     form.submit(save);
   };

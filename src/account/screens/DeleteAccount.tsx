@@ -36,12 +36,12 @@ const DeleteAccount = () => {
           <Text style={styles.title}>{t('account.sureToDelete')}</Text>
           <Text style={styles.text}>{t('account.deleteDescription')}</Text>
           <View style={styles.buttons}>
-            <Button opacityStyle={styles.button} onPress={goBack}>
+            <Button opacityStyle={styles.button} style={styles.narrow} onPress={goBack}>
               {t('button.goBack')}
             </Button>
             <Button
               opacityStyle={styles.button}
-              style={styles.delete}
+              style={[styles.narrow, styles.delete]}
               textStyle={{ color: colors.red }}
               onPress={ask(true)}
             >
@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: colors.brown },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1, width: undefined },
+  // Two of them side by side on a small phone need the room for their words.
+  narrow: { paddingHorizontal: 6 },
   delete: {
     backgroundColor: colors.white,
     borderWidth: 2,
