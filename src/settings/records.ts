@@ -82,4 +82,5 @@ export type SettingsState = {
   markersSize: MarkersSize;
   trailsHeight: TrailsHeight;
   geofencesHeight: GeofencesHeight;
+  notificationEmail: string | null;
 };

@@ -1,3 +1,4 @@
+import { LOGOUT } from '../store/logout';
 import { makeReducer, put } from '../store/makeReducer';
 import { type SettingsState, settingsActionType } from './records';
 
@@ -37,10 +38,13 @@ const initial: SettingsState = {
   markersSize: { tag: 50, device: 50, hunter: 50, vehicle: 50 },
   trailsHeight: { user: 3, device: 3, hunter: 3, vehicle: 3 },
   geofencesHeight: { huntingGround: 7, forbiddenArea: 2, subArea: 4, geofence: 3 },
+  notificationEmail: null,
 };
 
-/** Signing out changes nothing here: these settings belong to the phone, not to an account. */
+/** These settings belong to the phone; signing out only takes the account's address away. */
 export const settingsReducer = makeReducer<SettingsState>(initial, {
+  [LOGOUT]: state =>
+    state.notificationEmail === null ? state : { ...state, notificationEmail: null },
   [settingsActionType.switchMapCircles]: put('showMapCircles'),
   [settingsActionType.setMeasureDistance]: put('measureDistance'),
   [settingsActionType.switchMapScaleBar]: put('showMapScaleBar'),
