@@ -41,7 +41,25 @@ const buildSettings = (env: Record<string, string | undefined>) =>
 const linkedSites = (address?: string) =>
   address ? [`applinks:${new URL(address).host}`] : undefined;
 
-const roboto = (face: string) => `./node_modules/@expo-google-fonts/roboto/${face}.ttf`;
+/** File and weight of each face that the texts name. */
+const faces = {
+  'Roboto-Light': ['300Light/Roboto_300Light', 300],
+  'Roboto-Regular': ['400Regular/Roboto_400Regular', 400],
+  'Roboto-Italic': ['400Regular_Italic/Roboto_400Regular_Italic', 400],
+  'Roboto-Medium': ['500Medium/Roboto_500Medium', 500],
+  'Roboto-Bold': ['700Bold/Roboto_700Bold', 700],
+} as const;
+
+const fonts = Object.entries(faces).map(([fontFamily, [file, weight]]) => ({
+  fontFamily,
+  fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/roboto/${file}.ttf`, weight }],
+}));
+
+/** An iPhone reads a face's name in its file, an Android phone has to be told. */
+const fontFiles = {
+  android: { fonts },
+  ios: { fonts: fonts.flatMap(({ fontDefinitions }) => fontDefinitions.map(({ path }) => path)) },
+};
 
 /** What the phone tells the user when it asks for a permission. */
 const usage = {
@@ -65,13 +83,15 @@ const config: ExpoConfig = {
     supportsTablet: false,
     associatedDomains: linkedSites(process.env.WEB_ADDRESS),
     infoPlist: {
-      UIBackgroundModes: ['location', 'fetch', 'remote-notification'],
-      NSMotionUsageDescription: usage.motion,
+      UIBackgroundModes: ['location', 'remote-notification'],
+      TSLocationManagerLicense: process.env.BACKGROUND_LOCATION_LICENSE_IOS,
     },
   },
   android: {
     package: process.env.ANDROID_PACKAGE || 'example.tovisk.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
+    // Every new project asks for it: to draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -80,28 +100,30 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#eb8f4c' },
     ],
-    [
-      'expo-font',
-      {
-        fonts: [
-          roboto('300Light/Roboto_300Light'),
-          roboto('400Regular/Roboto_400Regular'),
-          roboto('400Regular_Italic/Roboto_400Regular_Italic'),
-          roboto('500Medium/Roboto_500Medium'),
-          roboto('700Bold/Roboto_700Bold'),
-        ],
-      },
-    ],
+    ['expo-font', fontFiles],
     [
       'expo-location',
       {
         locationWhenInUsePermission: usage.location,
         locationAlwaysAndWhenInUsePermission: usage.location,
+        locationAlwaysPermission: usage.location,
+        motionUsagePermission: usage.motion,
         isAndroidBackgroundLocationEnabled: true,
+        isAndroidMotionActivityEnabled: true,
       },
     ],
-    ['expo-camera', { cameraPermission: usage.camera, recordAudioAndroid: false }],
-    ['expo-media-library', { photosPermission: usage.photos, savePhotosPermission: usage.photos }],
+    [
+      'expo-camera',
+      { cameraPermission: usage.camera, microphonePermission: false, recordAudioAndroid: false },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: usage.photos,
+        savePhotosPermission: usage.photos,
+        granularPermissions: ['photo'],
+      },
+    ],
     [
       'expo-image-picker',
       {
@@ -111,16 +133,11 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-local-authentication', { faceIDPermission: usage.faceId }],
-    'expo-notifications',
+    ['expo-notifications', { icon: './assets/notification-icon.png', color: '#eb8f4c' }],
     'expo-secure-store',
     'expo-video',
-    [
-      'react-native-maps',
-      {
-        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY,
-        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY,
-      },
-    ],
+    // Without any key the map would end the app; with a wrong one it only shows no ground.
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
     ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
   ],
   experiments: { reactCompiler: true },
