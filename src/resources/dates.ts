@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type PluginFunc } from 'dayjs';
 import 'dayjs/locale/da';
 import 'dayjs/locale/de';
 import 'dayjs/locale/el';
@@ -15,6 +15,22 @@ import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 import { languageObject } from './utils/languages';
 
+const american = /^(\d+)\/(\d+)\/(\d+), (\d+):(\d+):(\d+)\s([AP])M$/;
+
+/** The time zone plugin has "1/31/2027, 3:04:05 PM" read, which is beyond a phone's own `Date`. */
+const americanTimes: PluginFunc = (_options, Dayjs) => {
+  const shape: { parse(config: { date?: unknown }): void } = Dayjs.prototype as never;
+  const { parse } = shape;
+  shape.parse = function (config) {
+    const found = typeof config.date === 'string' && american.exec(config.date);
+    if (!found) return parse.call(this, config);
+    const [, month, day, year, hour, minute, second, half] = found;
+    const hours = (Number(hour) % 12) + (half === 'P' ? 12 : 0);
+    parse.call(this, { ...config, date: `${year}-${month}-${day} ${hours}:${minute}:${second}` });
+  };
+};
+
+dayjs.extend(americanTimes);
 dayjs.extend(utc);
 dayjs.extend(timezone);
 dayjs.extend(localizedFormat);

@@ -8,9 +8,20 @@ import {
   useTimezoneUTC,
 } from './timezones';
 
+/** A phone's `Date` reads no text with slashes. */
+const limitDates = () => {
+  const Full = Date;
+  globalThis.Date = class extends Full {
+    constructor(...values: [string]) {
+      super(...(String(values[0]).includes('/') ? [Number.NaN] : (values as never[])));
+    }
+  } as DateConstructor;
+};
+
 const inZone = (zone: string, now = '2027-01-10T10:00:00Z') => {
   jest.spyOn(locale, 'timeZone').mockReturnValue(zone);
   jest.useFakeTimers().setSystemTime(new Date(now));
+  limitDates();
 };
 const shown = <Result>(hook: () => Result) => renderHook(hook).result.current;
 
