@@ -1,25 +1,36 @@
 import Service, { type Subscription } from 'react-native-background-geolocation';
-import type { BackgroundLocation, TrackingMode } from './backgroundLocation.types';
+import type {
+  BackgroundLocation,
+  TrackingMode,
+  TrackingSettings,
+} from './backgroundLocation.types';
 
 const modeConfig = ({ inBackground, notification }: TrackingMode) => ({
   geolocation: {
     locationAuthorizationRequest: inBackground ? ('Always' as const) : ('WhenInUse' as const),
   },
   app: {
-    enableHeadless: inBackground,
+    // The service then records and uploads by itself: none of this app's own code runs.
     stopOnTerminate: !inBackground,
     startOnBoot: inBackground,
-    notification: { ...notification, smallIcon: 'mipmap/ic_notification', color: '#EB8F4C' },
+    notification: { ...notification, smallIcon: 'drawable/notification_icon', color: '#EB8F4C' },
   },
 });
+
+/** The service puts in the phone's own words for "all the time", which it looks for in single braces. */
+const template = (texts: TrackingSettings['rationale']) =>
+  Object.fromEntries(
+    Object.entries(texts).map(([name, text]) => [name, text.replace(/{{(\w+)}}/g, '{$1}')]),
+  );
 
 const unsubscriber = (subscription: Subscription) => () => subscription.remove();
 
 export const backgroundLocation = {
   setUp: async ({ upload, rationale, ...mode }) => {
     const { http } = await Service.getState();
+    const previousUser = http?.params?.userId;
     // Another user's fixes would go up under the session of this one.
-    if (http?.params?.userId !== upload.params.userId) await Service.destroyLocations();
+    if (previousUser && previousUser !== upload.params.userId) await Service.destroyLocations();
     const { geolocation, app } = modeConfig(mode);
     const { enabled } = await Service.ready({
       logger: { logLevel: Service.LogLevel.Error },
@@ -46,7 +57,7 @@ export const backgroundLocation = {
         ...app,
         heartbeatInterval: 180,
         preventSuspend: true,
-        backgroundPermissionRationale: rationale,
+        backgroundPermissionRationale: template(rationale),
       },
     });
     return enabled;

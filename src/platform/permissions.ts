@@ -4,7 +4,7 @@ import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
 import * as Notifications from 'expo-notifications';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android only
-import { Linking, PermissionsAndroid } from 'react-native';
+import { Linking, PermissionsAndroid, Platform } from 'react-native';
 import type { PermissionAnswer, PermissionKind, Permissions } from './permissions.types';
 import { platformName } from './platformName';
 
@@ -17,9 +17,13 @@ const faceId = async () => {
   return { granted, canAskAgain: !granted };
 };
 
+/** Android's first version in which the user is asked whether an app may see how he moves. */
+const ASKS_FOR_MOTION = 29;
+
 /** iOS asks for it by itself when the tracking starts. */
 const motion = async (ask: (permission: 'android.permission.ACTIVITY_RECOGNITION') => unknown) => {
-  if (platformName() === 'ios') return { granted: true, canAskAgain: true };
+  if (platformName() === 'ios' || Number(Platform.Version) < ASKS_FOR_MOTION)
+    return { granted: true, canAskAgain: true };
   const answer = await ask('android.permission.ACTIVITY_RECOGNITION');
   return {
     granted: answer === true || answer === 'granted',
@@ -55,8 +59,13 @@ const askers: Record<PermissionKind, Asker> = {
   },
 };
 
-const answer = ({ granted, canAskAgain, accessPrivileges }: Response): PermissionAnswer => {
-  if (granted) return accessPrivileges === 'limited' ? 'limited' : 'granted';
+/** Photos that an Android user has picked out are all that there are for the app. */
+const isLimited = ({ accessPrivileges }: Response) =>
+  accessPrivileges === 'limited' && platformName() === 'ios';
+
+const answer = (response: Response): PermissionAnswer => {
+  const { granted, canAskAgain } = response;
+  if (granted) return isLimited(response) ? 'limited' : 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 };
 

@@ -7,6 +7,9 @@ import type { Screen } from './screen.types';
 
 const ignore = () => undefined;
 
+/** Else it goes with the first frame, which is empty until the stored state is back. */
+SplashScreen.preventAutoHideAsync().catch(ignore);
+
 export const screen = {
   hideLaunchImage: () => SplashScreen.hide(),
   clearBadge: () => {

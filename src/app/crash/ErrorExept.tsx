@@ -8,6 +8,7 @@ import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
 import { exitApp, onBackKey } from '../../platform/backKey';
 import { platformName } from '../../platform/platformName';
+import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 
@@ -20,6 +21,8 @@ const leaveApp = () => {
 const ErrorExept = () => {
   const { t } = useTranslation();
   useEffect(() => onBackKey(leaveApp), []);
+  // The app may have failed before its first screen.
+  useEffect(() => screen.hideLaunchImage(), []);
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
       <CustomSafeAreaView>
