@@ -12,8 +12,8 @@ import {
 const limitDates = () => {
   const Full = Date;
   globalThis.Date = class extends Full {
-    constructor(...values: [string]) {
-      super(...(String(values[0]).includes('/') ? [Number.NaN] : (values as never[])));
+    constructor(...values: unknown[]) {
+      super(...((String(values[0]).includes('/') ? [Number.NaN] : values) as [number]));
     }
   } as DateConstructor;
 };
