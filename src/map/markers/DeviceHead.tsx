@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { batteryValue, isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
+import { MarkerPhoto } from '../../platform/map';
 import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
 import { BarkPulse } from './BarkPulse';
@@ -38,18 +39,14 @@ export const DeviceHead = (props: DeviceHeadProps) => {
   const { data, size, mapType, course, isBarking, showLabel, age, showBattery = true } = props;
   const diameter = size * CIRCLE;
   const { source, isPhoto } = deviceLook(data, mapType);
+  const Face = isPhoto ? MarkerPhoto : Picture;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
   const ring = isPhoto && { borderWidth: RING, borderColor: ringColor(data) };
   return (
     <View style={[styles.head, { padding: size * BORDER }]}>
       {showLabel && <HeadLabel name={dogLabel(data)} age={age} minWidth={50} />}
       <View style={{ width: diameter, height: diameter }}>
-        <Picture
-          source={source}
-          contentFit={isPhoto ? 'cover' : 'contain'}
-          onLoad={props.onLoad}
-          style={[circle, ring]}
-        />
+        <Face source={source} onLoad={props.onLoad} style={[circle, ring]} />
         <HeadMarks
           size={size}
           isOnline={data.status === 'online'}

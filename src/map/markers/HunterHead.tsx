@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { batteryValue } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
+import { MarkerPhoto } from '../../platform/map';
 import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
 import { HeadLabel } from './HeadLabel';
@@ -27,6 +28,7 @@ export const HunterHead = (props: HunterHeadProps) => {
   const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
   const side = size * SQUARE;
   const { source, isPhoto } = hunterLook(data, mapType);
+  const Face = isPhoto ? MarkerPhoto : Picture;
   const frame = isPhoto && {
     margin: side * 0.06,
     width: side * 0.88,
@@ -42,9 +44,8 @@ export const HunterHead = (props: HunterHeadProps) => {
         <HeadLabel name={hunterLabel(data.name, size)} age={age} minWidth={Math.max(60, side)} />
       )}
       <View style={{ width: side, height: side }}>
-        <Picture
+        <Face
           source={source}
-          contentFit="cover"
           onLoad={onLoad}
           style={frame || { width: side, height: side, borderRadius: 9 }}
         />

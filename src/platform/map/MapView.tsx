@@ -31,6 +31,7 @@ export const MapView = ({ ref, ...rest }: MapViewProps) => {
       showsMyLocationButton={false}
       toolbarEnabled={false}
       zoomControlEnabled={false}
+      userInterfaceStyle="light"
       {...rest}
     />
   );

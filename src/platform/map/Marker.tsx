@@ -1,43 +1,50 @@
-import { useEffect, useRef, useState } from 'react';
-import { Platform } from 'react-native';
-import {
-  AnimatedRegion,
-  type MapMarker,
-  MarkerAnimated,
-  Marker as NativeMarker,
-} from 'react-native-maps';
+import { useEffect, useRef } from 'react';
+import { Platform, View } from 'react-native';
+import { type MapMarker, Marker as NativeMarker } from 'react-native-maps';
 import type { MarkerProps } from './map.types';
 import { onRedraw } from './redraws';
+import { useGlide } from './useGlide';
 
 const middle = { x: 0.5, y: 0.5 };
-const noDeltas = { latitudeDelta: 0, longitudeDelta: 0 };
 
-/**
- * Moves the marker from outside, so that a glide draws nothing: by the map itself on Android, by an
- * animation on iPhones. The native marker keeps the region that it was born with.
- */
-const GlidingMarker = ({ coordinate, glide, ...rest }: MarkerProps) => {
-  const { latitude, longitude } = coordinate;
-  const [region] = useState(() => new AnimatedRegion({ latitude, longitude, ...noDeltas }));
+/** Milliseconds from one picture of a changing view to the next. */
+const FRAME = 100;
+
+export const Marker = ({
+  coordinate,
+  glide,
+  anchor = middle,
+  tracksViewChanges = false,
+  children,
+  ...rest
+}: MarkerProps) => {
   const marker = useRef<MapMarker>(null);
-  useEffect(() => onRedraw(() => marker.current?.redraw()), []);
-  useEffect(() => {
-    const target = { latitude, longitude };
-    if (Platform.OS === 'ios') {
-      const timing = { duration: glide, useNativeDriver: false, toValue: 0 };
-      const animation = region.timing({ ...target, ...noDeltas, ...timing });
-      animation.start();
-      return () => animation.stop();
-    }
-    const timer = setTimeout(() => marker.current?.animateMarkerToCoordinate(target, glide));
-    return () => clearTimeout(timer);
-  }, [region, latitude, longitude, glide]);
-  return <MarkerAnimated ref={marker} coordinate={region as never} {...rest} />;
-};
+  const start = useGlide(coordinate, glide, place => marker.current?.setCoordinates(place));
 
-export const Marker = ({ anchor = middle, ...rest }: MarkerProps) =>
-  rest.glide === undefined ? (
-    <NativeMarker anchor={anchor} {...rest} />
-  ) : (
-    <GlidingMarker anchor={anchor} {...rest} />
+  // Google's maps show a picture of the view. Left to themselves they follow it for a few frames only,
+  // and a photo comes later.
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    const redraw = () => marker.current?.redraw();
+    redraw();
+    const timer = tracksViewChanges ? setInterval(redraw, FRAME) : undefined;
+    const forget = onRedraw(redraw);
+    return () => {
+      clearInterval(timer);
+      forget();
+    };
+  }, [tracksViewChanges]);
+
+  return (
+    <NativeMarker
+      ref={marker}
+      coordinate={glide === undefined ? coordinate : start}
+      anchor={anchor}
+      tracksViewChanges={false}
+      {...rest}
+    >
+      {/* A marker is as large as the first view in it. */}
+      <View collapsable={false}>{children}</View>
+    </NativeMarker>
   );
+};

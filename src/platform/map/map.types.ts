@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 export type LatLng = { latitude: number; longitude: number };
 
@@ -84,6 +84,13 @@ export type MarkerProps = {
   /** Whom or what the marker stands for. */
   accessibilityLabel?: string;
   children?: ReactNode;
+};
+
+/** A photo among a marker's children; covers its place. */
+export type MarkerPhotoProps = {
+  source: { uri: string } | number;
+  onLoad?: () => void;
+  style?: StyleProp<ImageStyle>;
 };
 
 export type PolylineProps = {
