@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { platformName } from '../platform/platformName';
 
 export type AppModalProps = PropsWithChildren<
   Omit<ModalProps, 'visible' | 'onRequestClose'> & {
@@ -8,6 +9,9 @@ export type AppModalProps = PropsWithChildren<
     onBackdropPress?: () => void;
   }
 >;
+
+/** An iPhone opens no dialog while another one still fades away. */
+const animationType = platformName() === 'ios' ? 'none' : 'fade';
 
 /** A layer over the whole screen: a shade that takes the presses beside the content. */
 export const AppModal = ({
@@ -19,7 +23,7 @@ export const AppModal = ({
 }: AppModalProps) => (
   <Modal
     transparent
-    animationType="fade"
+    animationType={animationType}
     statusBarTranslucent
     {...rest}
     visible={isVisible}

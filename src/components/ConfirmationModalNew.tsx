@@ -2,6 +2,7 @@ import {
   Component,
   type ComponentProps,
   createRef,
+  Fragment,
   type PropsWithChildren,
   type ReactNode,
 } from 'react';
@@ -56,14 +57,13 @@ export class ConfirmationModalNew extends Component<object, State> {
     const { content, onDismissed: _, ...rest } = options;
     return (
       <ConfirmationModal
-        key={turn}
         onBackButtonPress={this.dismiss}
         onBackdropPress={this.dismiss}
         {...rest}
         isVisible
         onConfirm={this.confirm}
       >
-        {content}
+        <Fragment key={turn}>{content}</Fragment>
       </ConfirmationModal>
     );
   }
