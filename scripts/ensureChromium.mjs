@@ -7,7 +7,7 @@ const attempt = (program, args) => spawnSync(program, args, { stdio: 'ignore' })
 const fromDebian = () =>
   process.getuid?.() === 0 &&
   attempt('apt-get', ['update']) &&
-  attempt('apt-get', ['install', '-y', '--no-install-recommends', 'chromium']);
+  attempt('apt-get', ['install', '-y', 'chromium']);
 
 /** Gets a browser for the tests when the machine has none. */
 export const ensureChromium = () => {
