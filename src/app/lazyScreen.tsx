@@ -34,13 +34,23 @@ const Waiting = () => {
 
 /** A screen whose code is loaded when it is first opened. */
 export const lazyScreen = (load: Load): ComponentType => {
-  loads.push(load);
-  const Screen = lazy(() => loadInTheEnd(load));
-  return () => (
-    <Suspense fallback={<Waiting />}>
-      <Screen />
-    </Suspense>
-  );
+  let loaded: ComponentType | undefined;
+  const keep = async () => {
+    const module = await load();
+    loaded = module.default;
+    return module;
+  };
+  loads.push(keep);
+  const Later = lazy(() => loadInTheEnd(keep));
+  return () => {
+    // React shows nothing sooner than 300 ms after it had to wait: it waits for no code that is there.
+    const [Screen] = useState(() => loaded ?? Later);
+    return (
+      <Suspense fallback={<Waiting />}>
+        <Screen />
+      </Suspense>
+    );
+  };
 };
 
 /**

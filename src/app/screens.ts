@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import SplashScreen from '../account/screens/SplashScreen';
 import type { MainParams } from '../resources/navigation';
 import ErrorExept from './crash/ErrorExept';
 import { AuthStack, IntroStack } from './innerStacks';
@@ -14,7 +15,7 @@ type ScreenInfo = {
 
 /** The main stack in the order of registration; one without a screen is still to come. */
 const table: ScreenInfo[] = [
-  { name: 'SplashScreen', screen: lazyScreen(() => import('../account/screens/SplashScreen')) },
+  { name: 'SplashScreen', screen: SplashScreen },
   { name: 'Auth', screen: AuthStack },
   { name: 'Intro', screen: IntroStack },
   { name: 'RootNavigator', screen: lazyScreen(() => import('./RootNavigator')) },

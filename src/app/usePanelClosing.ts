@@ -10,14 +10,14 @@ export const usePanelClosing = (menu: RefObject<CenterMenuHandle | null>) => {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    // The drawer's set-up counts as navigation too: it must not close what opens with the map.
-    let isSetUp = false;
-    return navigation.addListener('state', ({ data }) => {
-      if (isSetUp) {
+    // The map's own opening counts as navigation too: it must not close what opens with the map.
+    let isOpen = false;
+    return navigation.addListener('state', () => {
+      if (isOpen) {
         dispatch(closeBottomPanels());
         menu.current?.onCloseCenterMenu();
       }
-      isSetUp ||= data.state.routes.some(({ name, state }) => name === 'RootNavigator' && state);
+      isOpen = true;
     });
   }, [navigation, dispatch, menu]);
 };

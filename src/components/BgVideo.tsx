@@ -31,9 +31,9 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
   const appState = useAppState();
   // An iPhone stops the film while the app is away and leaves it so.
   useEffect(() => {
-    if (appState === 'active') player.play();
+    if (appState === 'active' && player.status === 'readyToPlay') player.play();
   }, [appState, player]);
-  // A browser's player starts nothing that it has not loaded yet.
+  // Told to play what it could not load, a browser's player throws.
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') player.play();
   });
