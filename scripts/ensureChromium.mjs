@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { findChromium } from './findChromium.mjs';
 import { programs } from './run.mjs';
 
-const attempt = (program, args) => spawnSync(program, args, { stdio: 'ignore' }).status === 0;
+const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+const attempt = (program, args) => spawnSync(program, args, { stdio: 'ignore', env }).status === 0;
 
 const fromDebian = () =>
   process.getuid?.() === 0 &&
