@@ -157,6 +157,36 @@ it.each([
   ]);
 });
 
+it('leaves out what cannot be drawn and keeps the rest', async () => {
+  const store = signedIn();
+  const point = { latitude: 61, longitude: 15 };
+  const line = [null, { ...point, latitude: null }, { ...point, longitude: 'east' }, point];
+  await store.refresh({
+    devices: [null, 'Rex', dog(7, { name: 12 }), dog(8, { name: null })],
+    deviceTrails: [null, { device_id: 7 }, { device_id: 8, positions: line }],
+    hunterTrails: [5, { user_id: 42, positions: 'none' }],
+    barkingTrails: [null, { device_id: 7 }, { device_id: 8, positions: [null, line] }],
+    barks: [null, { device_id: 8, bpm: 40 }],
+  });
+  expect(store.devices()).toMatchObject({
+    devices: [
+      { id: 7, name: '12' },
+      { id: 8, name: '' },
+    ],
+    trails: [
+      { device_id: 7, positions: [] },
+      { device_id: 8, positions: [point] },
+    ],
+    barkingTrails: [
+      { device_id: 7, positions: [] },
+      { device_id: 8, positions: [[], [point]] },
+    ],
+    barkingDevices: [],
+    barkingDevicesBpm: [{ device_id: 8 }],
+  });
+  expect(store.info().trails).toEqual([{ user_id: 42, positions: [] }]);
+});
+
 it('drops what arrives for a user who has signed out', async () => {
   const store = signedIn();
   for (const next of [{ id: 2 }, {}]) {

@@ -1,61 +1,21 @@
-import { describeFailure, isObject } from '../api/backendCall';
+import { describeFailure } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
 import type { Step } from '../store/types';
 import { hunterType, sharingActionType } from '../tracking/records';
 import { combinedQuery } from './combinedQuery';
+import { type CombinedReply, readCombinedReply } from './combinedReply';
 import {
-  type BarkingTrail,
-  type BarkRecord,
   type DeviceRecord,
-  type DeviceTrail,
   GET_BARKING_DEVICES,
   GET_BARKING_DEVICES_BPM,
   GET_DEVICES,
-  type HunterTrail,
 } from './records';
 import { setDeviceTrailColor, setDeviceTrailDuration } from './setters';
 
-type Lists = {
-  devices: DeviceRecord[];
-  deviceTrails: DeviceTrail[];
-  barkingDevices: number[];
-  barks: BarkRecord[];
-  hunterTrails: HunterTrail[];
-  barkingTrails: BarkingTrail[];
-};
-
 const TRAIL_COLOUR = '#CE6619';
 const SECOND_RUN = 250;
-
-let last: { text: string; body: unknown } | undefined;
-
-/**
- * A reply that says what the last one said gives the same lists again: they are neither parsed nor
- * compared with those in the slices.
- */
-const readReply = (text: string) => {
-  if (last?.text === text) return last.body;
-  try {
-    last = { text, body: JSON.parse(text) };
-    return last.body;
-  } catch {
-    return text;
-  }
-};
-
-const isLists = (body: unknown): body is Lists => {
-  if (!isObject(body) || !Array.isArray(body.devices)) return false;
-  const others = [
-    body.deviceTrails,
-    body.barkingDevices,
-    body.barks,
-    body.hunterTrails,
-    body.barkingTrails,
-  ];
-  return others.every(list => Array.isArray(list ?? []));
-};
 
 /** The server's lengths and colours of the user's own trails are where the phone's start. */
 const takeTrailSettings =
@@ -80,7 +40,7 @@ const refreshInfoPanel =
   };
 
 const store =
-  (lists: Lists): Step =>
+  (lists: CombinedReply): Step =>
   (dispatch, getState) => {
     dispatch({ type: GET_DEVICES, payload: lists.devices });
     dispatch({ type: sharingActionType.getDeviceTrails, payload: lists.deviceTrails });
@@ -113,13 +73,13 @@ export const getDevicesCombined =
       dispatch(log({ method: 'getDevicesCombined', payload: JSON.stringify({ url }), error }));
 
     try {
-      const { status, data } = await apiClient.get<unknown>(url, {
+      const { status, data } = await apiClient.get<CombinedReply | string>(url, {
         shouldTrack: true,
-        transformResponse: readReply,
+        transformResponse: readCombinedReply,
       });
       // Somebody else's dogs.
       if (!isStillSignedIn()) return;
-      if (status !== 200 || !isLists(data)) {
+      if (status !== 200 || typeof data === 'string') {
         fail(typeof data === 'string' ? data : JSON.stringify(data));
         return;
       }
