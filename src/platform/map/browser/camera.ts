@@ -1,6 +1,7 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { Camera, FitOptions, LatLng, MapViewHandle, Region } from '../map.types';
-import { scaleOfZoom, toSpot, type View, zoomOfRegion } from './mercator';
+import { ease } from './ease';
+import { scaleOfZoom, toSpot, type View, withinMap, zoomOfRegion } from './mercator';
 
 /** MapLibre's tiles are twice as wide as those that zoom levels are counted by. */
 const ZOOM_OFFSET = 1;
@@ -8,7 +9,13 @@ const ZOOM_OFFSET = 1;
 /** Degrees: what a fit always shows, so that a single place is not magnified out of all bounds. */
 const SMALLEST_FIT = 0.002;
 
-const lngLat = ({ latitude, longitude }: LatLng): [number, number] => [longitude, latitude];
+/** The share of a low or narrow map that padding may take. */
+const MOST_PADDING = 0.75;
+
+const lngLat = ({ latitude, longitude }: LatLng): [number, number] => [
+  longitude,
+  withinMap(latitude),
+];
 
 const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, longitude: lng });
 
@@ -37,15 +44,23 @@ export const regionOf = (map: MapLibreMap): Region => {
 const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>
   map.easeTo({
     duration,
+    // As the markers glide, or a dog that is followed would sway.
+    easing: ease,
     ...(camera.center && { center: lngLat(camera.center) }),
     ...(camera.zoom !== undefined && { zoom: toMapZoom(camera.zoom) }),
     ...(camera.heading !== undefined && { bearing: camera.heading }),
   });
 
+/** Two opposite paddings, smaller where the map has no room between them. */
+const fitPadding = (room: number, one = 0, other = 0) => {
+  const share = Math.min(1, (room * MOST_PADDING) / (one + other));
+  return [one * share, other * share];
+};
+
 const fitPoints = (
   map: MapLibreMap,
   points: LatLng[],
-  { edgePadding, animated = true }: FitOptions,
+  { edgePadding = {}, animated = true }: FitOptions,
 ) => {
   if (!points.length) return;
   const edges = (values: number[]) => {
@@ -53,9 +68,12 @@ const fitPoints = (
     const more = Math.max(0, SMALLEST_FIT - (high - low)) / 2;
     return [low - more, high + more];
   };
-  const [south, north] = edges(points.map(({ latitude }) => latitude));
+  const [south, north] = edges(points.map(({ latitude }) => withinMap(latitude)));
   const [west, east] = edges(points.map(({ longitude }) => longitude));
-  const padding = { top: 0, right: 0, bottom: 0, left: 0, ...edgePadding };
+  const { width, height } = viewOf(map);
+  const [top, bottom] = fitPadding(height, edgePadding.top, edgePadding.bottom);
+  const [left, right] = fitPadding(width, edgePadding.left, edgePadding.right);
+  const padding = { top, right, bottom, left };
   map.fitBounds([west, south, east, north], { padding, bearing: 0, duration: animated ? 500 : 0 });
 };
 

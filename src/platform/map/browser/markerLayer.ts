@@ -1,4 +1,5 @@
 import type { LatLng } from '../map.types';
+import { ease } from './ease';
 import { projectorOf, type Spot, toSpot, type View } from './mercator';
 
 /** Heads are large: one whose place is this near (pixels) outside the view still shows. */
@@ -13,9 +14,6 @@ type Marker = {
   glide?: Glide;
   isShown: boolean;
 };
-
-/** Gentle at both ends. */
-const ease = (share: number) => share * share * (3 - 2 * share);
 
 const between = ({ from, to, start, duration }: Glide, now: number): Spot => {
   const share = ease(Math.min(1, Math.max(0, (now - start) / duration)));

@@ -8,9 +8,15 @@ export type View = { middle: Spot; scale: number; heading: number; width: number
 
 const TILE = 256;
 
+/** Degrees: where the square ends. */
+const EDGE = 85.05;
+
+/** The latitude, or the last one that the map has. */
+export const withinMap = (latitude: number) => Math.max(-EDGE, Math.min(EDGE, latitude));
+
 export const toSpot = ({ latitude, longitude }: LatLng): Spot => ({
   x: longitude / 360 + 0.5,
-  y: 0.5 - Math.atanh(Math.sin((latitude * Math.PI) / 180)) / (2 * Math.PI),
+  y: 0.5 - Math.atanh(Math.sin((withinMap(latitude) * Math.PI) / 180)) / (2 * Math.PI),
 });
 
 export const scaleOfZoom = (zoom: number) => TILE * 2 ** zoom;
