@@ -1,0 +1,65 @@
+import type { CDPSession, Page } from '@playwright/test';
+import type { BenchedMap } from './maps';
+
+/** Milliseconds after a refresh in which all that it causes gets done. */
+const SETTLING = 900;
+/** Milliseconds between two frames when they are rare. */
+const RARE = 150;
+
+/** While markers glide, sixty frames a second would hide the work that the refresh itself makes. */
+export const makeFramesRare = ({ page }: BenchedMap) =>
+  page.evaluate(wait => {
+    const next = window.requestAnimationFrame.bind(window);
+    window.requestAnimationFrame = callback => window.setTimeout(() => next(callback), wait);
+  }, RARE);
+
+const busyTime = async (session: CDPSession) => {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+};
+
+/** How long (ms) the page's main thread is busy with a new reply. */
+export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  await refresh();
+  const before = await busyTime(session);
+  await page.waitForTimeout(SETTLING);
+  const time = (await busyTime(session)) - before;
+  await session.detach();
+  return time;
+};
+
+/** Counted from the moment at which the markers move. */
+export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
+  const frames = page.evaluate(async selector => {
+    const style = document.querySelector<HTMLElement>(selector)?.style;
+    const before = style?.transform;
+    while (style?.transform === before) await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    let count = 0;
+    for (; performance.now() < start + 800; count++) await new Promise(requestAnimationFrame);
+    return (1000 * count) / (performance.now() - start);
+  }, marker);
+  await refresh();
+  return frames;
+};
+
+/** Milliseconds from a reload until something shows. */
+export const firstSight = async (page: Page, selector: string) => {
+  await page.reload({ waitUntil: 'commit' });
+  const time = await page.waitForFunction(
+    wanted => document.querySelector<HTMLElement>(wanted)?.offsetWidth && performance.now(),
+    selector,
+  );
+  return Number(await time.jsonValue());
+};
+
+/** When the app asked to be signed in, which is the first thing it does, and when it was. */
+export const signInTimes = (page: Page) =>
+  page.evaluate(() => {
+    const [login] = performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('users/login')) as PerformanceResourceTiming[];
+    return { asked: login.startTime, signedIn: login.responseEnd };
+  });
