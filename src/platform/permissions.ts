@@ -11,10 +11,14 @@ import { platformName } from './platformName';
 type Response = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
 type Asker = { check: () => Promise<Response>; request: () => Promise<Response> };
 
-/** Face ID is asked for by the system itself, at the first prompt. */
+/** An iPhone asks for Face ID at the first prompt, and hides the sensor after a refusal. */
 const faceId = async () => {
-  const granted = await LocalAuthentication.isEnrolledAsync();
-  return { granted, canAskAgain: !granted };
+  const kinds = await LocalAuthentication.supportedAuthenticationTypesAsync();
+  const hasFaceId = kinds.includes(LocalAuthentication.AuthenticationType.FACIAL_RECOGNITION);
+  return {
+    granted: !hasFaceId || (await LocalAuthentication.hasHardwareAsync()),
+    canAskAgain: false,
+  };
 };
 
 /** Android's first version in which the user is asked whether an app may see how he moves. */
