@@ -16,15 +16,15 @@ type Link = {
 
 const open = (address: string) => Linking.openURL(address).catch(() => undefined);
 
-const writeMail = async (address: string) => {
-  const canWrite = await Linking.canOpenURL(`mailto:${address}`).catch(() => false);
-  if (canWrite) return open(`mailto:${address}`);
-  showToast({
-    ...toastConfigs.error,
-    title: i18n.t('contacts.error'),
-    textBody: i18n.t('contacts.cantMail'),
-  });
-};
+/** Tried, not asked about: Android tells nobody beforehand which apps could write it. */
+const writeMail = (address: string) =>
+  Linking.openURL(`mailto:${address}`).catch(() =>
+    showToast({
+      ...toastConfigs.error,
+      title: i18n.t('contacts.error'),
+      textBody: i18n.t('contacts.cantMail'),
+    }),
+  );
 
 const shareText = async ({ value, title = '', onShare }: Link) => {
   try {
