@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import type { Point } from '../../resources/utils/calculateCourse';
 import { useAppSelector } from '../../store/hooks';
+import { useCompassHeading } from '../screen/useCompass';
 import { readInputs } from './readInputs';
 import type { CameraInputs } from './records';
 
@@ -9,7 +10,8 @@ type RouteParams = { fitToCoordinates?: Point[]; geofenceForRedirect?: Point[] }
 
 export const useCameraInputs = (): CameraInputs => {
   const stored = useAppSelector(readInputs, shallowEqual);
+  const compassHeading = useCompassHeading();
   const params = useRoute().params as RouteParams | undefined;
   const { fitToCoordinates, geofenceForRedirect } = params ?? {};
-  return { ...stored, compassHeading: null, fitToCoordinates, geofenceForRedirect };
+  return { ...stored, compassHeading, fitToCoordinates, geofenceForRedirect };
 };

@@ -6,14 +6,10 @@ import { LiveMarkers } from './LiveMarkers';
 /** Degrees: how close the map goes to one marker. */
 const CLOSE_UP = 0.0008;
 
-type Props = MapViewProps & {
-  ref: RefObject<MapViewHandle | null>;
-  /** What is up on the map, in degrees, while it turns with the compass. */
-  heading?: number;
-};
+type Props = MapViewProps & { ref: RefObject<MapViewHandle | null> };
 
 /** The map with everybody who moves on it. The other screens reach it through `MapManager`. */
-export const ClusteredMapView = ({ ref: map, heading = 0, children, ...settings }: Props) => {
+export const ClusteredMapView = ({ ref: map, children, ...settings }: Props) => {
   useEffect(() => {
     MapManager.ref = {
       scaleToMarker: point =>
@@ -28,7 +24,7 @@ export const ClusteredMapView = ({ ref: map, heading = 0, children, ...settings 
   return (
     <MapView ref={map} {...settings}>
       {children}
-      <LiveMarkers map={map} heading={heading} />
+      <LiveMarkers map={map} />
     </MapView>
   );
 };

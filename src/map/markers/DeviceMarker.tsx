@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { isVehicle } from '../../devices/models';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
 import { SPEED_COEFFICIENT } from '../constants';
@@ -19,6 +20,7 @@ type Props = HeadMarkerProps & {
 export const DeviceMarker = memo((props: Props) => {
   const { device, heading, size, showLabel, mapType, now, isBarking, onPress } = props;
   const { position } = device;
+  const kind = isVehicle(device) ? 'vehicle' : 'dog';
   const bearing = useBearing(position, position.id);
   const course = bearing === undefined ? undefined : (bearing - heading + 360) % 360;
   const look = [size, showLabel, mapType, course, device.photo, device.data?.icon].join();
@@ -27,7 +29,7 @@ export const DeviceMarker = memo((props: Props) => {
     <Marker
       coordinate={position}
       glide={interpolateAnimationTime((position.speed ?? 0) * SPEED_COEFFICIENT)}
-      zIndex={MARKER_ORDER.head}
+      zIndex={MARKER_ORDER[isBarking ? 'barking' : kind]}
       accessibilityLabel={device.name}
       onPress={event => {
         event.stopPropagation();

@@ -20,7 +20,7 @@ export const HunterMarker = memo((props: Props) => {
     <Marker
       coordinate={position}
       glide={interpolateAnimationTime((position.speed ?? 0) * SPEED_COEFFICIENT)}
-      zIndex={MARKER_ORDER.head}
+      zIndex={MARKER_ORDER.hunter}
       accessibilityLabel={device.name}
       onPress={event => {
         event.stopPropagation();

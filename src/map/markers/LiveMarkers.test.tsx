@@ -63,7 +63,7 @@ const open = (devices: DeviceRecord[]) => {
   show(devices);
   render(
     <Provider store={store}>
-      <LiveMarkers map={map} heading={0} />
+      <LiveMarkers map={map} />
     </Provider>,
   );
   const set = (type: string, payload: unknown) => act(() => store.dispatch({ type, payload }));

@@ -6,6 +6,7 @@ import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { useCenterMenu } from '../centreMenu';
 import type { OwnPosition } from '../records';
+import { useCompassHeading } from '../screen/useCompass';
 import { useAgeClock } from './age';
 import { ClusteredMarker } from './ClusteredMarker';
 import type { Cluster } from './clusters';
@@ -14,22 +15,17 @@ import { HunterHeads } from './HunterHeads';
 import { pressCluster } from './pressCluster';
 import { pressDevice, pressMe } from './presses';
 import { UserMarker } from './UserMarker';
-import { useRedrawRequests } from './useRedrawRequests';
 import { useShownMarkers } from './useShownMarkers';
 
-type Props = {
-  map: RefObject<MapViewHandle | null>;
-  /** What is up on the map, in degrees. */
-  heading: number;
-};
+type Props = { map: RefObject<MapViewHandle | null> };
 
-const Markers = ({ map, heading }: Props) => {
+const Markers = ({ map }: Props) => {
   const dispatch = useAppDispatch();
   const { setMenuStatus } = useCenterMenu();
   const now = useAgeClock();
+  const heading = useCompassHeading() ?? 0;
   const isGrouping = useAppSelector(state => state.settingsReducer.mapClusters);
   const { devices, me, clusters, threads, allowSpread } = useShownMarkers();
-  useRedrawRequests();
 
   // One and the same function for the memoised heads.
   const press = useFn((device: LocatedDevice) => {

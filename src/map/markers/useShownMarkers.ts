@@ -10,8 +10,10 @@ export const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
   const trackers = useAppSelector(filteredDogDevices$);
   const hunters = useAppSelector(filteredHunterDevices$);
   const position = useAppSelector(state => state.mapReducer.currentPosition);
-  const region = useAppSelector(state => state.mapReducer.region);
-  const isGrouping = useAppSelector(state => state.settingsReducer.mapClusters);
+  // Without groups a new view changes nothing.
+  const region = useAppSelector(({ settingsReducer, mapReducer }) =>
+    settingsReducer.mapClusters ? mapReducer.region : null,
+  );
   const [maySpread, setMaySpread] = useState(false);
 
   const me = typeof position?.latitude === 'number' ? position : null;
@@ -19,7 +21,7 @@ export const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
     ...(layers.includes(mapFilterValues.korvalun) ? trackers : []),
     ...(layers.includes(mapFilterValues.team) ? hunters : []),
   ];
-  const index = isGrouping && indexOf(devices, me);
+  const index = region && indexOf(devices, me);
   const shown = index
     ? groupMarkers(index, me, region, maySpread)
     : { devices, me, clusters: [], threads: [] };

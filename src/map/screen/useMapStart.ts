@@ -11,6 +11,7 @@ import type { RootState, Step } from '../../store/types';
 import { setMapCurrentPosition } from '../setters';
 import { loadMapData } from './loadMapData';
 import { isGuideDue, isReviewDue } from './prompts';
+import { useCompassSettings } from './useCompass';
 
 const showDuePrompts = (): Step => (dispatch, getState) => {
   const { data } = getState().userReducer;
@@ -45,16 +46,14 @@ export const useMapStart = ({ isReady, requestPosition, centreOn }: Options) => 
     }),
   );
 
+  const [hasAnswered, setHasAnswered] = useState(false);
   useEffect(() => {
-    if (!isReady) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let isGone = false;
-    locate().then(() => {
-      if (!isGone) timer = setTimeout(() => dispatch(showDuePrompts()), INTERVALS.medium);
-    });
-    return () => {
-      isGone = true;
-      clearTimeout(timer);
-    };
-  }, [isReady, dispatch, locate]);
+    if (isReady) locate().then(() => setHasAnswered(true));
+  }, [isReady, locate]);
+  useEffect(() => {
+    if (!hasAnswered) return;
+    const timer = setTimeout(() => dispatch(showDuePrompts()), INTERVALS.medium);
+    return () => clearTimeout(timer);
+  }, [hasAnswered, dispatch]);
+  useCompassSettings(hasAnswered);
 };

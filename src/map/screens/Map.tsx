@@ -11,11 +11,10 @@ import { StepsCounter } from '../../tracking/StepsCounter';
 import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera } from '../camera/createMapCamera';
 import { DogsTrails, HuntersTrails, UserTrails } from '../layers';
-import { ClusteredMapView } from '../markers';
+import { ClusteredMapView, MarkerRedraws } from '../markers';
 import { keepRegion, pressMap } from '../screen/gestures';
 import { firstRegion, mapViewSettings } from '../screen/mapViewSettings';
 import { useMapStart } from '../screen/useMapStart';
-import { useMarkerRedraw } from '../screen/useMarkerRedraw';
 import { useOwnPosition } from '../screen/useOwnPosition';
 
 const padding = { top: 0, right: 10, bottom: 0, left: 10 };
@@ -30,7 +29,6 @@ const MapScreen = () => {
   const [camera] = useState(() => createMapCamera(map));
   const { request, centreOn } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
-  useMarkerRedraw();
 
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
@@ -51,6 +49,7 @@ const MapScreen = () => {
         <HuntersTrails />
       </ClusteredMapView>
       {isReady && <CameraControl camera={camera} />}
+      <MarkerRedraws />
       <FallBack />
       <StepsCounter />
     </AreaViewIOSDisabled>

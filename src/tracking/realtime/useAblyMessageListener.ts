@@ -1,14 +1,11 @@
 import { getDevicesCombined } from '../../devices/actions';
-import { navigationRef } from '../../resources/navigation';
+import { isMapInFront } from '../../map/isMapInFront';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { refreshAll } from '../refreshAll';
 import type { RealtimeMessage } from './readMessage';
 import { refreshesFor } from './refreshes';
 import { useCustomDebounce } from './useCustomDebounce';
-
-const isMapInFront = () =>
-  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Map';
 
 const answer =
   (message: RealtimeMessage, devices: Step): Step =>

@@ -1,14 +1,25 @@
 import { useEffect } from 'react';
 import { rerenderDeviceMarker, rerenderHunterMarker } from '../../devices/setters';
 import { redrawMarkers } from '../../platform/map';
+import { platformName } from '../../platform/platformName';
+import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { isMapInFront } from '../isMapInFront';
 import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../setters';
 
 const DELAY = 150;
 
-/** Other screens ask through the store for new pictures of the markers. */
-export const useRedrawRequests = () => {
+/**
+ * Phones show markers as pictures. Other screens ask through the store for new ones, and Android
+ * loses some now and then. Draws nothing itself, so that the markers are not drawn anew for it.
+ */
+export const MarkerRedraws = () => {
   const dispatch = useAppDispatch();
+  useInterval(
+    () => isMapInFront() && redrawMarkers(),
+    platformName() === 'ios' ? null : INTERVALS.medium,
+  );
+
   const isAsked = useAppSelector(({ devicesReducer }) =>
     Boolean(
       devicesReducer.shouldRedraw ||
@@ -25,4 +36,5 @@ export const useRedrawRequests = () => {
     dispatch(rerenderDeviceMarker(null));
     dispatch(rerenderHunterMarker(null));
   }, [dispatch, isAsked]);
+  return null;
 };

@@ -1,0 +1,4 @@
+import { navigationRef } from '../resources/navigation';
+
+export const isMapInFront = () =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Map';

@@ -1,0 +1,9 @@
+export type Compass = {
+  /** Whether the phone has one; it says so by its first reading. */
+  isPresent: () => Promise<boolean>;
+  /** Tells where the top of the screen points, in degrees clockwise from north. */
+  watch: (listener: (heading: number) => void) => () => void;
+};
+
+/** Starts to tell every reading; returns what stops it. */
+export type CompassSensor = (tell: (heading: number) => void) => () => void;
