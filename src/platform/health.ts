@@ -1,5 +1,5 @@
 /** Where a phone keeps the steps and the distance that its owner walked. */
-type HealthStore = {
+export type HealthStore = {
   /** Only Apple's store can be missing; why it is stands in the failure. */
   isAvailable: () => Promise<boolean>;
   isAuthorized: () => Promise<boolean>;
@@ -7,11 +7,5 @@ type HealthStore = {
   authorize: () => Promise<boolean>;
 };
 
-/** No store is built into the app yet, so each phone says what one without a store would say. */
-export const health: HealthStore = {
-  isAvailable: async () => false,
-  isAuthorized: async () => false,
-  authorize: async () => {
-    throw new Error('not available');
-  },
-};
+/** None is built into the app yet; a browser has none. */
+export const health = null as HealthStore | null;
