@@ -17,19 +17,20 @@ const sayUnlocated = () =>
     onConfirm: () => undefined,
   });
 
+const after = (delay: number | undefined, start: () => void) => {
+  if (delay) setTimeout(start, delay);
+  else start();
+};
+
 const useCommands = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   return (command: CameraCommand) => {
     switch (command.do) {
       case 'move':
-        return camera.move(command.camera, command.duration);
-      case 'fit': {
-        const start = () => camera.fit(command.points, command.edgePadding);
-        if (command.delay) setTimeout(start, command.delay);
-        else start();
-        return;
-      }
+        return after(command.delay, () => camera.move(command.camera, command.duration));
+      case 'fit':
+        return after(command.delay, () => camera.fit(command.points, command.edgePadding));
       case 'show':
         return dispatch(command.who === 'me' ? showMeInPanel() : showInPanel(command.who));
       case 'sayUnlocated':

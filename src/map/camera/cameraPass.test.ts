@@ -53,8 +53,9 @@ const brief = (command: CameraCommand) => {
   if (command.do === 'show') return `show ${command.who === 'me' ? 'me' : command.who.name}`;
   if (command.do !== 'move') return command.do;
   const { center, zoom, heading } = command.camera;
+  if (!center) return 'north up';
   const turned = heading ? ` turned ${heading}` : '';
-  return `${center?.latitude.toFixed(1)} ${center?.longitude.toFixed(1)}${zoom ? ` x${zoom}` : ''}${turned}`;
+  return `${center.latitude.toFixed(1)} ${center.longitude.toFixed(1)}${zoom ? ` x${zoom}` : ''}${turned}`;
 };
 
 const moved = (device: DeviceRecord, position: DeviceRecord['position']) =>
@@ -152,6 +153,7 @@ const cases: Case[] = [
     { compassHeading: 80 },
     ['59.5 18.3 turned 90'],
   ],
+  ['the compass is let go', { compassHeading: null }, { compassHeading: 80 }, ['north up']],
 
   ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
   ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['59.6 18.4']],

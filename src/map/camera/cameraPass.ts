@@ -1,4 +1,4 @@
-import { followDevice, followHunter, followMe } from './following';
+import { followDevice, followHunter, followMe, turnNorth } from './following';
 import {
   fitDevices,
   fitHistory,
@@ -26,6 +26,7 @@ const steps: CameraStep[] = [
   fitTeamGround,
   goToNewTag,
   followMe,
+  turnNorth,
   followDevice,
   followHunter,
   fitHistory,

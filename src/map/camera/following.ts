@@ -26,6 +26,15 @@ export const followMe: CameraStep = (previous, next) => {
   return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
 };
 
+/** Long enough for the last turn with the compass to end. */
+const TURN = 500;
+
+/** Without the compass the markers point the way for a map with north up. */
+export const turnNorth: CameraStep = (previous, next) =>
+  previous.compassHeading !== null && next.compassHeading === null
+    ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN }] }
+    : undefined;
+
 const follower =
   (type: 'device' | 'hunter', isIt: (device: DeviceRecord, id?: number | null) => boolean) =>
   (previous: CameraInputs, next: CameraInputs) => {

@@ -38,7 +38,7 @@ export type CameraInputs = {
 };
 
 export type CameraCommand =
-  | { do: 'move'; camera: Partial<Camera>; duration: number }
+  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
   | { do: 'fit'; points: Point[]; edgePadding: Partial<EdgePadding>; delay?: number }
   /** Opens the info panel. */
   | { do: 'show'; who: DeviceRecord | 'me' }
