@@ -3,6 +3,7 @@ import { NavigationBar } from 'expo-navigation-bar';
 import { setBadgeCountAsync } from 'expo-notifications';
 import * as SplashScreen from 'expo-splash-screen';
 import { isLight } from './isLight';
+import { platformName } from './platformName';
 import type { Screen } from './screen.types';
 
 const ignore = () => undefined;
@@ -18,5 +19,8 @@ export const screen = {
   keepAwake: on => {
     (on ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(ignore);
   },
-  colourNavigationBar: colour => NavigationBar.setStyle(isLight(colour) ? 'dark' : 'light'),
+  colourNavigationBar: colour => {
+    // An iPhone has none.
+    if (platformName() === 'android') NavigationBar.setStyle(isLight(colour) ? 'dark' : 'light');
+  },
 } satisfies Screen;
