@@ -189,7 +189,7 @@ it('answers each request once', () => {
     start,
   );
   const first = cameraPass(read(start), read(asked));
-  expect(first.commands.map(brief)).toEqual(['fit 1', 'show Bella', '59.3 18.1 x17', '59.5 18.3']);
+  expect(first.commands.map(brief)).toEqual(['fit 3', 'show Bella', '59.3 18.1 x17', '59.5 18.3']);
   const after = reduce(first.actions, asked);
   expect(cameraPass(read(asked), read(after))).toEqual({ actions: [], commands: [] });
 });

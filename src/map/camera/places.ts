@@ -24,6 +24,25 @@ export const move = (
 export const moveCloseTo = (center: Point, duration: number) =>
   move(center, duration, { zoom: 17, heading: 0, altitude: 170 });
 
+/** Degrees from the middle of a map that shows a single place with its surroundings. */
+const AROUND = 0.001;
+
+/** Dogs that all stand by the car are not magnified until the map shows nothing else. */
+const withSurroundings = (places: Point[]) => {
+  const [{ latitude, longitude }] = places;
+  const isOnePlace = places.every(
+    place =>
+      Math.abs(place.latitude - latitude) < AROUND &&
+      Math.abs(place.longitude - longitude) < AROUND,
+  );
+  if (!isOnePlace) return places;
+  const corner = (way: number) => ({
+    latitude: latitude + way * AROUND,
+    longitude: longitude + way * AROUND,
+  });
+  return [...places, corner(-1), corner(1)];
+};
+
 /** No points, no move. */
 export const fitTo = (
   points: (Point | undefined)[],
@@ -31,7 +50,9 @@ export const fitTo = (
   delay?: number,
 ): CameraCommand[] => {
   const places = points.filter(point => point !== undefined);
-  return places.length > 0 ? [{ do: 'fit', points: places, edgePadding, delay }] : [];
+  return places.length > 0
+    ? [{ do: 'fit', points: withSurroundings(places), edgePadding, delay }]
+    : [];
 };
 
 export const allRound = (padding: number): EdgePadding => ({

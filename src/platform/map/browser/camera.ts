@@ -6,8 +6,8 @@ import { scaleOfZoom, toSpot, type View, withinMap, zoomOfRegion } from './merca
 /** MapLibre's tiles are twice as wide as those that zoom levels are counted by. */
 const ZOOM_OFFSET = 1;
 
-/** Degrees: what a fit always shows, so that a single place is not magnified out of all bounds. */
-const SMALLEST_FIT = 0.002;
+/** A fit always shows so much across the map: closer up the ground says nothing more. */
+const closestFit = { latitude: 0, longitude: 0, latitudeDelta: 0, longitudeDelta: 0.0009 };
 
 /** The share of a low or narrow map that padding may take. */
 const MOST_PADDING = 0.75;
@@ -63,18 +63,19 @@ const fitPoints = (
   { edgePadding = {}, animated = true }: FitOptions,
 ) => {
   if (!points.length) return;
-  const edges = (values: number[]) => {
-    const [low, high] = [Math.min(...values), Math.max(...values)];
-    const more = Math.max(0, SMALLEST_FIT - (high - low)) / 2;
-    return [low - more, high + more];
-  };
-  const [south, north] = edges(points.map(({ latitude }) => withinMap(latitude)));
-  const [west, east] = edges(points.map(({ longitude }) => longitude));
-  const { width, height } = viewOf(map);
-  const [top, bottom] = fitPadding(height, edgePadding.top, edgePadding.bottom);
-  const [left, right] = fitPadding(width, edgePadding.left, edgePadding.right);
-  const padding = { top, right, bottom, left };
-  map.fitBounds([west, south, east, north], { padding, bearing: 0, duration: animated ? 500 : 0 });
+  const latitudes = points.map(({ latitude }) => withinMap(latitude));
+  const longitudes = points.map(({ longitude }) => longitude);
+  const southWest: [number, number] = [Math.min(...longitudes), Math.min(...latitudes)];
+  const northEast: [number, number] = [Math.max(...longitudes), Math.max(...latitudes)];
+  const view = viewOf(map);
+  const [top, bottom] = fitPadding(view.height, edgePadding.top, edgePadding.bottom);
+  const [left, right] = fitPadding(view.width, edgePadding.left, edgePadding.right);
+  map.fitBounds([southWest, northEast], {
+    padding: { top, right, bottom, left },
+    maxZoom: toMapZoom(zoomOfRegion(closestFit, view)),
+    bearing: 0,
+    duration: animated ? 500 : 0,
+  });
 };
 
 type Use = (action: (map: MapLibreMap) => void) => void;

@@ -1,0 +1,33 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { createHandle } from './camera';
+
+const spot = { latitude: 61, longitude: 15 };
+
+const fit = (clientWidth: number, clientHeight: number) => {
+  const fitBounds = jest.fn();
+  const map = {
+    getContainer: () => ({ clientWidth, clientHeight }),
+    getCenter: () => ({ lat: 61, lng: 15 }),
+    getZoom: () => 12,
+    getBearing: () => 0,
+    fitBounds,
+  } as unknown as MapLibreMap;
+  const edgePadding = { top: 220, left: 70, right: 180, bottom: 220 };
+  createHandle(use => use(map)).fitToCoordinates([spot, spot], { edgePadding });
+  const { padding, maxZoom } = fitBounds.mock.calls[0][1];
+  return { padding, degreesAcross: (360 * clientWidth) / (512 * 2 ** maxZoom) };
+};
+
+it.each([
+  [390, 844],
+  [844, 390],
+  [1920, 1080],
+])('goes as close to one spot on a map of %s x %s', (width, height) => {
+  expect(fit(width, height).degreesAcross).toBeCloseTo(0.0009);
+});
+
+it('leaves room between the paddings of a low map', () => {
+  const { padding } = fit(844, 390);
+  expect(padding.top + padding.bottom).toBeLessThan(300);
+  expect(padding).toMatchObject({ left: 70, right: 180 });
+});
