@@ -3,7 +3,7 @@ import { createHandle } from './camera';
 
 const spot = { latitude: 61, longitude: 15 };
 
-const fit = (clientWidth: number, clientHeight: number) => {
+const fitOneSpot = (clientWidth: number, clientHeight: number) => {
   const fitBounds = jest.fn();
   const map = {
     getContainer: () => ({ clientWidth, clientHeight }),
@@ -23,11 +23,11 @@ it.each([
   [844, 390],
   [1920, 1080],
 ])('goes as close to one spot on a map of %s x %s', (width, height) => {
-  expect(fit(width, height).degreesAcross).toBeCloseTo(0.0009);
+  expect(fitOneSpot(width, height).degreesAcross).toBeCloseTo(0.0009);
 });
 
 it('leaves room between the paddings of a low map', () => {
-  const { padding } = fit(844, 390);
+  const { padding } = fitOneSpot(844, 390);
   expect(padding.top + padding.bottom).toBeLessThan(300);
   expect(padding).toMatchObject({ left: 70, right: 180 });
 });
