@@ -12,5 +12,5 @@ export const hunterLabel = (name: string | undefined, size: number) => {
   const words = (name ?? '').trim().split(/ +/);
   const [first, second] = words;
   const isShortened = second && (size < ROOMY || first.length > LONG_WORD);
-  return isShortened ? `${first} ${second[0]}.` : words.join(' ');
+  return isShortened ? `${first} ${[...second][0]}.` : words.join(' ');
 };
