@@ -110,5 +110,3 @@ export const createMarkerLayer = () => {
     },
   };
 };
-
-export type MarkerLayer = ReturnType<typeof createMarkerLayer>;

@@ -139,5 +139,3 @@ export const createShapeLayer = () => {
     },
   };
 };
-
-export type ShapeLayer = ReturnType<typeof createShapeLayer>;
