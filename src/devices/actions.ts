@@ -1,3 +1,4 @@
+import { isObject } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { backendRead } from '../api/sessionUrl';
@@ -21,6 +22,7 @@ export const getAllCommands = () =>
   backendRead<DeviceCommandRecord[]>({
     method: 'getAllCommands',
     path: 'devices/commands',
+    fits: (list: unknown) => Array.isArray(list) && list.every(isObject),
     onFailure: 'log',
     into: SET_ALL_COMMANDS,
   });
