@@ -1,9 +1,9 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { colors } from '../resources/colors';
 import { INTERVALS } from '../resources/intervals';
 
-type Load = () => Promise<{ default: ComponentType }>;
+type Load = () => Promise<ComponentType>;
 
 const loads: Load[] = [];
 
@@ -32,24 +32,30 @@ const Waiting = () => {
   ) : null;
 };
 
-/** A screen whose code is loaded when it is first opened. */
-export const lazyScreen = (load: Load): ComponentType => {
+/**
+ * A screen whose code is loaded when it is first opened. React's own way to wait for it would show
+ * nothing for 300 ms, however soon the code is there.
+ */
+export const lazyScreen = (load: () => Promise<{ default: ComponentType }>): ComponentType => {
   let loaded: ComponentType | undefined;
   const keep = async () => {
-    const module = await load();
-    loaded = module.default;
-    return module;
+    loaded = (await load()).default;
+    return loaded;
   };
   loads.push(keep);
-  const Later = lazy(() => loadInTheEnd(keep));
   return () => {
-    // React shows nothing sooner than 300 ms after it had to wait: it waits for no code that is there.
-    const [Screen] = useState(() => loaded ?? Later);
-    return (
-      <Suspense fallback={<Waiting />}>
-        <Screen />
-      </Suspense>
-    );
+    const [Screen, setScreen] = useState(() => loaded);
+    useEffect(() => {
+      if (Screen) return;
+      loadInTheEnd(keep).then(
+        screen => setScreen(() => screen),
+        failure =>
+          setScreen(() => {
+            throw failure;
+          }),
+      );
+    }, [Screen]);
+    return Screen ? <Screen /> : <Waiting />;
   };
 };
 
