@@ -58,6 +58,8 @@ const benchMaps = async (browser: Browser, backend: Backend, bareBackend: Backen
       same: await mainThreadTime(app),
     };
   });
+  // Open maps would slow down whatever is measured after them.
+  for (const { page } of [app, bare]) await page.context().close();
   return { frames, work };
 };
 
@@ -98,7 +100,7 @@ const main = async () => {
     'Refresh, nothing changed': row(work.same, work.bare, 'ms', 'next to 0'),
     'Frames while gliding': row(frames.app, frames.bare, '/s', '0.9 or more'),
     'Start, first dog': row(start.dog, start.empty, 'ms', 'low'),
-    '  the code runs': part(0, start.asked),
+    '  loading and running the code': part(0, start.asked),
     '  signing in': part(start.asked, start.signedIn),
     '  drawing the map': part(start.signedIn, start.dog),
   });

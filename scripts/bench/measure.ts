@@ -21,7 +21,8 @@ const busyTime = async (session: CDPSession) => {
 /** How long (ms) the page's main thread is busy with a new reply. */
 export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
+  // Time spent waiting, for the graphics above all, is not time at work.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   await refresh();
   const before = await busyTime(session);
   await page.waitForTimeout(SETTLING);

@@ -70,10 +70,16 @@ const open = async ({ heads, styles }: Looks) => {
     const marker = new maplibre.Marker({ element, subpixelPositioning: true });
     return marker.setLngLat(pair(devices[index].position)).addTo(map);
   });
+  const arrows = map.getContainer().querySelectorAll<HTMLElement>('[style*="rotate("]');
 
   const glideTo = (ends: [number, number][]) => {
     const starts = markers.map(marker => marker.getLngLat());
     const begin = performance.now();
+    arrows.forEach((arrow, index) => {
+      const [toLng, toLat] = ends[index];
+      const course = Math.atan2(toLng - starts[index].lng, toLat - starts[index].lat);
+      arrow.style.transform = `rotate(${course}rad)`;
+    });
     const step = (now: number) => {
       const share = Math.min(1, Math.max(0, (now - begin) / GLIDE));
       markers.forEach((marker, index) => {
