@@ -21,7 +21,7 @@ export const emptyLists = [
   list('hunts/pending/:id'),
   list('hunts/declined/:id'),
   list('hunt/team/check'),
-  route('GET', 'contacts', () => reply({ status: 200, contacts: [] })),
+  route('GET', 'contacts', () => reply({ status: 200, contacts: [], ids: [] })),
   route('GET', 'contacts/requests', () => reply({ status: 200, requests: [] })),
   route('GET', 'contacts/groups', () => reply({ status: 200, groups: [] })),
   route('GET', 'contacts/group/contacts/:id', () => reply({ status: 200, contacts: [] })),

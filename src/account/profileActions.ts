@@ -1,7 +1,7 @@
 import { backendCall, isObjectReply } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { backendRead } from '../api/sessionUrl';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
 import { SET_USER, SET_USER_ALARMS, UPDATE_USER_SETTING, type UserRecord } from './records';

@@ -1,7 +1,7 @@
 import { backendCall, isObject } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { backendRead } from '../api/sessionUrl';
 import { type DeviceRecord, SET_ACTIVE_DEVICE } from '../devices/records';
 import type { Step } from '../store/types';
 import { type FirmwareRecord, GET_FIRMWARE_VERSIONS, GET_LATEST_FIRMWARE } from './records';

@@ -1,5 +1,5 @@
 import { GET_DOGS_GEOFENCES, GET_GEOFENCES, GET_POIS } from '../account/records';
-import { backendRead } from '../api/sessionUrl';
+import { backendRead } from '../api/backendRead';
 import { setLastUpdates } from '../settings/setters';
 import type { Step } from '../store/types';
 import {

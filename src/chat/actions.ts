@@ -1,5 +1,5 @@
 import { isObject } from '../api/backendCall';
-import { backendRead } from '../api/sessionUrl';
+import { backendRead } from '../api/backendRead';
 import { type ChatBadgeCounts, SET_CHAT_BADGES } from './records';
 
 export const getChatBadges = () =>

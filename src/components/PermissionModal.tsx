@@ -1,10 +1,10 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { permissions } from '../platform/permissions';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { AppModal, type AppModalProps } from './AppModal';
 import { Button } from './Button';
+import { CloseButton } from './CloseButton';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
 
@@ -24,14 +24,7 @@ export const PermissionModal = ({ onClose, title, description, ...modal }: Props
   return (
     <AppModal onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
       <ShadowWrapper viewStyle={styles.card}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t('button.close')}
-          style={styles.close}
-          onPress={onClose}
-        >
-          <MaterialCommunityIcons name="close" size={25} color={colors.grey} />
-        </TouchableOpacity>
+        <CloseButton onPress={onClose} />
         <Text style={styles.title}>{t(title || 'cameraPermission.title')}</Text>
         <Text style={styles.description}>{t(description || 'cameraPermission.description')}</Text>
         <View style={styles.buttons}>
@@ -47,13 +40,6 @@ export const PermissionModal = ({ onClose, title, description, ...modal }: Props
 
 const styles = StyleSheet.create({
   card: { backgroundColor: colors.white, borderRadius: 10, padding: 20 },
-  close: {
-    width: 45,
-    height: 45,
-    alignSelf: 'flex-end',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
   description: {
     fontFamily: 'Roboto-Bold',

@@ -1,7 +1,7 @@
 import { isObject } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { backendRead } from '../api/sessionUrl';
 import type { Step } from '../store/types';
 import { SET_ALL_COMMANDS } from '../tracking/records';
 import { type DeviceCommandRecord, SET_DOGS_ON_RELEASE } from './records';

@@ -1,23 +1,15 @@
 import type { MapRegion } from '../map/records';
+import { setter } from '../store/setter';
 import type { Step } from '../store/types';
 import * as type from './records';
 
 const trail = type.hunterInfoActionType;
 
-export const setActiveDevice = (device: type.DeviceRecord | null) => ({
-  type: type.SET_ACTIVE_DEVICE,
-  payload: device,
-});
+export const setActiveDevice = setter<type.DeviceRecord | null>(type.SET_ACTIVE_DEVICE);
 
-export const setDogsOnRelease = (deviceIds: number[]) => ({
-  type: type.SET_DOGS_ON_RELEASE,
-  payload: deviceIds,
-});
+export const setDogsOnRelease = setter<number[]>(type.SET_DOGS_ON_RELEASE);
 
-export const setUpgradingDevice = (entry: type.UpgradingDevice) => ({
-  type: type.SET_UPGRADING_DEVICES,
-  payload: entry,
-});
+export const setUpgradingDevice = setter<type.UpgradingDevice>(type.SET_UPGRADING_DEVICES);
 
 export const setDeviceTrailColor = (deviceId: number, color: string) => ({
   type: trail.setDeviceTrailColor,
@@ -37,25 +29,13 @@ export const setDeviceResetTrailDuration = (deviceId: number, duration: number, 
 });
 
 /** Asks one marker to copy its looks into the map once more; null when it has done so. */
-export const rerenderDeviceMarker = (deviceId: number | null) => ({
-  type: type.SET_DEVICE_TO_RERENDER,
-  payload: deviceId,
-});
+export const rerenderDeviceMarker = setter<number | null>(type.SET_DEVICE_TO_RERENDER);
 
-export const rerenderHunterMarker = (hunterId: number | null) => ({
-  type: type.SET_HUNTER_TO_RERENDER,
-  payload: hunterId,
-});
+export const rerenderHunterMarker = setter<number | null>(type.SET_HUNTER_TO_RERENDER);
 
-export const setOldBarking = (region: MapRegion | false) => ({
-  type: type.SET_OLD_BARKING,
-  payload: region,
-});
+export const setOldBarking = setter<MapRegion | false>(type.SET_OLD_BARKING);
 
-export const setGeofencePin = (region: MapRegion | false) => ({
-  type: type.SET_GEOFENCE_PIN,
-  payload: region,
-});
+export const setGeofencePin = setter<MapRegion | false>(type.SET_GEOFENCE_PIN);
 
 export const updateBarkingDevices =
   (deviceId: number, add: boolean): Step =>

@@ -1,5 +1,5 @@
 import { isStatus200Reply } from '../api/backendCall';
-import { backendRead } from '../api/sessionUrl';
+import { backendRead } from '../api/backendRead';
 import type { Step } from '../store/types';
 import {
   GET_HUNT_DECLINED_USERS,

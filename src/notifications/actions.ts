@@ -1,7 +1,7 @@
 import { backendCall } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { backendRead } from '../api/sessionUrl';
 import type { Step } from '../store/types';
 import { type NotificationRecord, notificationActionType } from './records';
 

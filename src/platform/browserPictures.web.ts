@@ -38,7 +38,7 @@ export const drawJpeg = ({ width, height }: Size, quality: number, draw: Draw) =
     draw(pen);
     const take = (blob: Blob | null) =>
       blob
-        ? resolve(describePicture(blob, `${crypto.randomUUID()}.jpg`))
+        ? resolve(describePicture(blob, `photo-${Date.now()}.jpg`))
         : reject(new Error('The picture is too large'));
     canvas.toBlob(take, 'image/jpeg', quality / 100);
   });

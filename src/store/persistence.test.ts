@@ -62,6 +62,15 @@ test('restores member by member and starts anew where a stored value is unusable
   });
 });
 
+test('an app that is put away while it starts keeps what was stored', async () => {
+  const { store, persistor, writes } = launch({ one: { ...start, name: 'kept' } });
+  await persistor.flush();
+  await persistor.restored;
+  await persistor.flush();
+  expect(writes).toEqual([]);
+  expect(store.getState().one.name).toBe('kept');
+});
+
 test('writes what changed, gathered, and never what is not kept', async () => {
   jest.useFakeTimers();
   const { store, persistor, writes, records } = launch({});

@@ -44,14 +44,19 @@ export const createPersistor = <State extends Record<string, object>>({
 }: Options<State>) => {
   const written = new Map<string, object>();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let isRestored = false;
 
   const kept = ({ slice, keep }: StoredRecord<State>) => {
     const value = store.getState()[slice];
     return keep ? keep(value as never) : value;
   };
 
-  /** Writes the records that changed; a failed one is tried again with the next change. */
+  /**
+   * Writes the records that changed; a failed one is tried again with the next change. Before the
+   * stored state is back there is nothing to write, and the empty one must not take its place.
+   */
   const flush = async () => {
+    if (!isRestored) return;
     clearTimeout(timer);
     timer = undefined;
     const changed = records.filter(record => !sameMembers(written.get(record.key), kept(record)));
@@ -74,6 +79,7 @@ export const createPersistor = <State extends Record<string, object>>({
     });
     store.dispatch({ type: RESTORE, payload: state });
     for (const record of records) written.set(record.key, kept(record));
+    isRestored = true;
     store.subscribe(() => {
       timer ??= setTimeout(flush, gather);
     });

@@ -1,4 +1,4 @@
-import { backendRead } from '../api/sessionUrl';
+import { backendRead } from '../api/backendRead';
 import type { Step } from '../store/types';
 import {
   GET_SHARED_TEAMS,

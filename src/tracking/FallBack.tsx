@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useAppState } from '../components/AppStateProvider';
 import { getDevicesCombined } from '../devices/actions';
 import { getNotSelectedTeams } from '../hunts/actions';
@@ -19,6 +19,7 @@ const askForNotifications = async () => {
 export const FallBack = () => {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
+  const hasLoaded = useRef(false);
 
   useEffect(() => {
     askForNotifications().catch(() => undefined);
@@ -26,7 +27,9 @@ export const FallBack = () => {
 
   useEffect(() => {
     if (!isActive) return;
-    dispatch(refreshAll([getDevicesCombined(), getNotifications(), getNotSelectedTeams()]));
+    const devices = getDevicesCombined(!hasLoaded.current);
+    hasLoaded.current = true;
+    dispatch(refreshAll([devices, getNotifications(), getNotSelectedTeams()]));
     const timer = setInterval(() => dispatch(getDevicesCombined()), INTERVALS.extraLong);
     return () => clearInterval(timer);
   }, [dispatch, isActive]);

@@ -1,11 +1,10 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { AppModal } from '../../components/AppModal';
+import { CloseButton } from '../../components/CloseButton';
 import { Text } from '../../components/Text';
 import { ToastHost } from '../../components/toast';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
 
 type Props = PropsWithChildren<{
   isVisible: boolean;
@@ -16,21 +15,11 @@ type Props = PropsWithChildren<{
 
 /** A card that asks for one thing more and keeps above the keyboard. */
 export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children }: Props) => {
-  const { t } = useTranslation();
   return (
     <AppModal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.place}>
         <View style={styles.card}>
-          {hasCloseButton && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel={t('button.close')}
-              style={styles.close}
-              onPress={onClose}
-            >
-              <MaterialCommunityIcons name="close" size={25} color={colors.grey} />
-            </TouchableOpacity>
-          )}
+          {hasCloseButton && <CloseButton style={styles.close} onPress={onClose} />}
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
@@ -52,15 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors['light-grey2'],
     overflow: 'hidden',
   },
-  close: {
-    width: 48,
-    height: 48,
-    alignSelf: 'flex-end',
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: -12,
-    marginRight: -12,
-    marginBottom: -18,
-  },
+  close: { marginTop: -12, marginRight: -12, marginBottom: -18 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
 });

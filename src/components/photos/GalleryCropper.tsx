@@ -59,7 +59,7 @@ const GalleryCropper = () => {
     setCropping(false);
   };
   const leaveCrop = (reason?: unknown) => {
-    note('error on cropping', reason);
+    if (reason) note('error on cropping', reason);
     setCropping(false);
   };
   const { takePhoto, permissionModal } = useCamera({ quality: 0.9, onPhoto: choose });

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
@@ -6,12 +5,10 @@ import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
 import { showAlert } from '../../platform/alert';
 import { buildSetting } from '../../platform/buildSetting';
-import { permissions } from '../../platform/permissions';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useAppDispatch } from '../../store/hooks';
-import { setNextIntro } from '../setters';
+import { useLocationStep } from './useLocationStep';
 
 const openPrivacyPolicy = () => {
   Linking.openURL(buildSetting('PRIVACY_URL')).catch(() => undefined);
@@ -19,17 +16,11 @@ const openPrivacyPolicy = () => {
 
 /** Explains the location permission for all the time; no way leads here at present. */
 const Intro2 = () => {
-  const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const { t } = useTranslation();
+  const askForLocation = useLocationStep();
 
   useEffect(() => screen.colourNavigationBar(colors.yelow), []);
 
-  const askForLocation = async () => {
-    await permissions.request('location');
-    dispatch(setNextIntro('IntroActivity'));
-    navigation.navigate('IntroActivity');
-  };
   const explain = () =>
     showAlert(t('intro.2.title'), t('intro.2.popupMessage'), [
       { text: t('button.continue'), onPress: () => askForLocation().catch(() => undefined) },

@@ -8,32 +8,29 @@ import {
   getTypeOfTags,
 } from '../../annotations/actions';
 import { getChatBadges } from '../../chat/actions';
-import { getAllCommands, getDevicesCombined, getDogsOnRelease } from '../../devices/actions';
-import { getNotSelectedTeams } from '../../hunts/actions';
-import { getNotifications } from '../../notifications/actions';
+import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import type { Step } from '../../store/types';
+import { type Refresh, refreshAll } from '../../tracking/refreshAll';
 import { mapFilterValues } from '../records';
 
-/** All that the map and its panels show. Each fetch tells of its own failure; nobody waits. */
+/** What the map and its panels show, but for that which `FallBack` brings and keeps fresh. */
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
-  const ifShown = (layer: string, fetch: () => Step<Promise<unknown>>) =>
-    mapFilters.includes(layer) ? [fetch] : [];
+  const ifShown = (layer: string, fetch: () => Refresh) =>
+    mapFilters.includes(layer) ? [fetch()] : [];
 
-  const fetches: (() => Step<Promise<unknown>>)[] = [
-    ...ifShown(mapFilterValues.geofences, getGeofences),
-    ...ifShown(mapFilterValues.dogGeofences, getDogGeofences),
-    ...ifShown(mapFilterValues.tags, getPois),
-    getFirmwareVersions,
-    getChatBadges,
-    () => getDevicesCombined(true),
-    getNotifications,
-    getTypeOfTags,
-    getTypeOfBirds,
-    getTypeOfMammals,
-    getAllCommands,
-    getDogsOnRelease,
-    getNotSelectedTeams,
-  ];
-  for (const fetch of fetches) dispatch(fetch()).catch(() => undefined);
+  dispatch(
+    refreshAll([
+      ...ifShown(mapFilterValues.geofences, getGeofences),
+      ...ifShown(mapFilterValues.dogGeofences, getDogGeofences),
+      ...ifShown(mapFilterValues.tags, getPois),
+      getFirmwareVersions(),
+      getChatBadges(),
+      getTypeOfTags(),
+      getTypeOfBirds(),
+      getTypeOfMammals(),
+      getAllCommands(),
+      getDogsOnRelease(),
+    ]),
+  );
 };

@@ -1,0 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
+import { permissions } from '../../platform/permissions';
+import { useAppDispatch } from '../../store/hooks';
+import { setNextIntro } from '../setters';
+
+/** Asks for the location; whatever the answer, the introduction goes on. */
+export const useLocationStep = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  return async () => {
+    await permissions.request('location');
+    dispatch(setNextIntro('IntroActivity'));
+    navigation.navigate('IntroActivity');
+  };
+};
