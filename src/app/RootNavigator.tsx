@@ -1,18 +1,21 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { useEffect, useRef, useState } from 'react';
-import { type CenterMenuHandle, CenterMenuProvider } from '../map/centreMenu';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
+import { type CenterMenuHandle, CenterMenuManager } from '../map/managers';
+import { closeOnMapExcept } from '../map/surfaces';
+import { setNotificationVisible, setNotificationWelcomeStatus } from '../notifications/setters';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
 import type { MapParams } from '../resources/navigation';
+import { useAppDispatch } from '../store/hooks';
+import type { Step } from '../store/types';
 import { useCentreMenuItems } from './centreMenu/useCentreMenuItems';
 import { DrawerCloseButton } from './drawer/DrawerButtons';
 import DrawerContent, { type DrawerHandle } from './drawer/DrawerContent';
 import { MapFrame } from './MapFrame';
-import { PanelHost } from './PanelHost';
-import { panels } from './panels';
+import { MapPanels } from './panels';
 import { returning } from './returning';
-import { usePanelClosing } from './usePanelClosing';
-import { useWelcomeList } from './useWelcomeList';
 
 const Drawer = createDrawerNavigator<MapParams>();
 
@@ -26,6 +29,41 @@ const drawerOptions = {
   swipeEnabled: false,
 } as const;
 
+const keepMenu = (menu: CenterMenuHandle | null) => {
+  CenterMenuManager.ref = menu;
+};
+
+/**
+ * Moving to another screen, and opening or closing the drawer, clears the map of what is only
+ * looked at. An info panel and a tag in the making stay.
+ */
+const useMapClearing = () => {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // The map's own opening counts as navigation too: it must not close what opens with the map.
+    let isOpen = false;
+    return navigation.addListener('state', () => {
+      if (isOpen) dispatch(closeOnMapExcept('hunter', 'newTag', 'clusterInfo'));
+      isOpen = true;
+    });
+  }, [navigation, dispatch]);
+};
+
+const welcome = (): Step => (dispatch, getState) => {
+  if (!getState().notificationReducer.isNotificationWelcome) return;
+  dispatch(setNotificationWelcomeStatus(false));
+  dispatch(setNotificationVisible(true));
+};
+
+/** The notification list opens by itself once, when the map is first seen after installation. */
+const useWelcomeList = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(welcome());
+  }, [dispatch]);
+};
+
 /** The system may still colour its bar for the screen before; the last word counts. */
 const useSystemBars = () =>
   useEffect(() => {
@@ -34,16 +72,15 @@ const useSystemBars = () =>
   }, []);
 
 const RootNavigator = () => {
-  const menu = useRef<CenterMenuHandle>(null);
   const items = useCentreMenuItems();
   const [drawer, setDrawer] = useState<DrawerHandle>();
   const [isShow, setShow] = useState(false);
-  usePanelClosing(menu);
+  useMapClearing();
   useWelcomeList();
   useSystemBars();
 
   return (
-    <CenterMenuProvider data={items} innerRef={menu}>
+    <CenterMenuProvider data={items} innerRef={keepMenu}>
       <Drawer.Navigator
         initialRouteName="Map"
         UNSTABLE_router={returning}
@@ -59,9 +96,7 @@ const RootNavigator = () => {
         <Drawer.Screen name="Map" component={MapFrame} />
       </Drawer.Navigator>
       <DrawerCloseButton isShow={isShow} onPress={() => drawer?.closeDrawer()} />
-      {panels.map(panel => (
-        <PanelHost key={panel.name} {...panel} />
-      ))}
+      <MapPanels />
     </CenterMenuProvider>
   );
 };

@@ -1,4 +1,5 @@
 import type { ComponentType, Ref } from 'react';
+import { Only } from '../components/Only';
 import {
   BottomPanelHistoryManager,
   BottomPanelHunterManager,
@@ -8,60 +9,36 @@ import {
   BottomPanelTeamsManager,
   ClusterInfoManager,
 } from '../map/managers';
-import type { RootState } from '../store/types';
+import { type Surface, surfaces } from '../map/surfaces';
 
-type PanelInfo<Handle> = {
-  name: string;
-  isShown: (state: RootState) => boolean;
-  manager: { ref: Handle | null };
-  component?: ComponentType<{ innerRef: Ref<Handle> }>;
-};
-
-const panel = <Handle,>({ name, isShown, manager, component: Content }: PanelInfo<Handle>) => {
+const panel = <Handle,>(
+  { isShown = () => true }: Surface,
+  manager: { ref: Handle | null },
+  Content?: ComponentType<{ innerRef: Ref<Handle> }>,
+) => {
   // The manager keeps the handle of a panel that has gone: calls to it then change nothing.
   const keepHandle = (handle: Handle | null) => {
     if (handle) manager.ref = handle;
   };
-  return { name, isShown, render: () => Content && <Content innerRef={keepHandle} /> };
+  return { isShown, content: Content && <Content innerRef={keepHandle} /> };
 };
 
-export type Panel = ReturnType<typeof panel>;
-
-/** What opens over the map; a later one lies above an earlier one. */
-export const panels: Panel[] = [
-  panel({
-    name: 'ClusterInfo',
-    isShown: () => true,
-    manager: ClusterInfoManager,
-  }),
-  panel({
-    name: 'HistoryInfo',
-    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.historyPanelStatus,
-    manager: BottomPanelHistoryManager,
-  }),
-  panel({
-    name: 'HunterInfo',
-    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.hunterInfoVisible,
-    manager: BottomPanelHunterManager,
-  }),
-  panel({
-    name: 'TagInfoNew',
-    isShown: ({ tagReducer }) => tagReducer.tagSheetVisible,
-    manager: BottomPanelTagManager,
-  }),
-  panel({
-    name: 'TeamsPanel',
-    isShown: ({ teamReducer }) => teamReducer.teamPanelVisible,
-    manager: BottomPanelTeamsManager,
-  }),
-  panel({
-    name: 'MapSettingsPanel',
-    isShown: ({ mapReducer }) => mapReducer.isMapSettingsPanelOpen,
-    manager: BottomPanelMapSettingsManager,
-  }),
-  panel({
-    name: 'NewTagBottomSheet',
-    isShown: ({ tagReducer }) => tagReducer.newTagSheetVisible,
-    manager: BottomPanelNewTagManager,
-  }),
+/** From the lowest to the highest; one without a component is still to come. */
+const panels = [
+  panel(surfaces.clusterInfo, ClusterInfoManager),
+  panel(surfaces.history, BottomPanelHistoryManager),
+  panel(surfaces.hunter, BottomPanelHunterManager),
+  panel(surfaces.tag, BottomPanelTagManager),
+  panel(surfaces.team, BottomPanelTeamsManager),
+  panel(surfaces.mapSettings, BottomPanelMapSettingsManager),
+  panel(surfaces.newTag, BottomPanelNewTagManager),
 ];
+
+/** The sheets that open over the map. */
+export const MapPanels = () =>
+  panels.map(({ isShown, content }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+    <Only key={place} when={isShown}>
+      {content}
+    </Only>
+  ));

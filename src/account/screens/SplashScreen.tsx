@@ -9,35 +9,13 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import {
-  setCreatingStatusTagAction,
-  setNewTagSheetVisible,
-  setTagSheetVisible,
-} from '../../annotations/setters';
-import { setNotificationVisible } from '../../notifications/setters';
+import { setCreatingStatusTagAction } from '../../annotations/setters';
+import { forgetSurfaces } from '../../map/surfaces';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
 import { useAppDispatch } from '../../store/hooks';
-import { setTeamPanelVisible } from '../../teams/setters';
-import {
-  setHistoryPanelStatus,
-  setHunterInfoVisible,
-  setShowDogsExtendedModal,
-} from '../../tracking/setters';
 import { startUp, type Target } from '../startUp';
-
-/** The stored state may still hold panels that were open when the app ended. */
-const panelSwitches = [
-  setHistoryPanelStatus,
-  setNotificationVisible,
-  setHunterInfoVisible,
-  setTagSheetVisible,
-  setTeamPanelVisible,
-  setNewTagSheetVisible,
-  setCreatingStatusTagAction,
-  setShowDogsExtendedModal,
-];
 
 const useTurning = () => {
   const angle = useSharedValue(0);
@@ -56,7 +34,8 @@ const SplashScreen = () => {
 
   useEffect(() => {
     screen.colourNavigationBar(colors.yelow);
-    for (const show of panelSwitches) dispatch(show(false));
+    dispatch(forgetSurfaces());
+    dispatch(setCreatingStatusTagAction(false));
     const leaveTo = async (target: Target) => {
       // The form's code may still be on its way; the loader is the better sight until then.
       if (target === 'Auth') await import('./LoginScreen').catch(() => undefined);

@@ -1,4 +1,4 @@
-import type { MenuItem } from '../../map/centreMenu';
+import type { MenuItem } from '../../map/centreMenu/DropList';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { type MainParams, navigate } from '../../resources/navigation';

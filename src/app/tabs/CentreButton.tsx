@@ -1,13 +1,28 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { setEditingGeoFence, setEditingGeoFenceStatus } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { useCenterMenu } from '../../map/centreMenu';
+import { useCenterMenu } from '../../map/centreMenu/CenterMenuProvider';
+import { closeOnMap } from '../../map/surfaces';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
+import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { clearWayForMenu, undoCorner } from './centrePress';
+import type { Step } from '../../store/types';
 import { UndoArrow } from './UndoArrow';
+
+/** Takes the last corner back; without one there is nothing to draw on. */
+const undoCorner = (): Step => (dispatch, getState) => {
+  const outline = getState().userReducer.editingGeoFence;
+  const corners = outline?.coordinates ?? [];
+  if (corners.length > 0) {
+    dispatch(setEditingGeoFence({ ...outline, coordinates: corners.slice(0, -1) }));
+  } else {
+    dispatch(setEditingGeoFenceStatus(false));
+    navigate('Map');
+  }
+};
 
 /** Opens the centre menu; while an outline is drawn it takes back the last corner. */
 export const CentreButton = () => {
@@ -20,7 +35,7 @@ export const CentreButton = () => {
     if (isDrawing) {
       dispatch(undoCorner());
     } else {
-      dispatch(clearWayForMenu());
+      dispatch(closeOnMap('filter', 'notifications', 'dogDropdown', 'dogList'));
       setMenuStatus(!menuStatus);
     }
     if (!menuStatus) dispatch(logAction({ activityId: activity.centreMenuOpened }));

@@ -1,14 +1,38 @@
-import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
-import { CenterMenuContext } from './CenterMenuContext';
+import {
+  createContext,
+  type PropsWithChildren,
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useState,
+} from 'react';
+import { onBackKey } from '../../platform/backKey';
+import type { CenterMenuHandle } from '../managers';
 import { DropList, type MenuItem } from './DropList';
 
-export type CenterMenuHandle = { onCloseCenterMenu: () => void };
+export type CenterMenu = { menuStatus: boolean; setMenuStatus: (open: boolean) => void };
+
+export const CenterMenuContext = createContext<CenterMenu>({
+  menuStatus: false,
+  setMenuStatus: () => {},
+});
+
+/** Whether the menu over the tab bar's centre button is open, and the way to change it. */
+export const useCenterMenu = () => useContext(CenterMenuContext);
 
 type Props = PropsWithChildren<{ data: MenuItem[]; innerRef?: Ref<CenterMenuHandle> }>;
 
 export const CenterMenuProvider = ({ data, innerRef, children }: Props) => {
   const [menuStatus, setMenuStatus] = useState(false);
   useImperativeHandle(innerRef, () => ({ onCloseCenterMenu: () => setMenuStatus(false) }), []);
+  useEffect(() => {
+    if (!menuStatus) return;
+    return onBackKey(() => {
+      setMenuStatus(false);
+      return true;
+    });
+  }, [menuStatus]);
   return (
     <CenterMenuContext.Provider value={{ menuStatus, setMenuStatus }}>
       {children}

@@ -4,8 +4,6 @@ import { type MapViewHandle, Polyline } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { useCenterMenu } from '../centreMenu';
-import type { OwnPosition } from '../records';
 import { useCompassHeading } from '../screen/useCompass';
 import { useAgeClock } from './age';
 import { ClusteredMarker } from './ClusteredMarker';
@@ -21,7 +19,6 @@ type Props = { map: RefObject<MapViewHandle | null> };
 
 const Markers = ({ map }: Props) => {
   const dispatch = useAppDispatch();
-  const { setMenuStatus } = useCenterMenu();
   const now = useAgeClock();
   const heading = useCompassHeading() ?? 0;
   const isGrouping = useAppSelector(state => state.settingsReducer.mapClusters);
@@ -29,15 +26,9 @@ const Markers = ({ map }: Props) => {
 
   // One and the same function for the memoised heads.
   const press = useFn((device: LocatedDevice) => {
-    setMenuStatus(false);
     dispatch(pressDevice(device));
   });
-  const pressDot = (position: OwnPosition) => {
-    setMenuStatus(false);
-    dispatch(pressMe(position));
-  };
   const openCluster = (cluster: Cluster) => {
-    setMenuStatus(false);
     if (dispatch(pressCluster(cluster, map.current))) allowSpread();
   };
 
@@ -49,7 +40,14 @@ const Markers = ({ map }: Props) => {
         onPress={press}
       />
       <HunterHeads hunters={devices.filter(({ hunter }) => hunter)} now={now} onPress={press} />
-      {me && <UserMarker position={me} heading={heading} isPlain={isGrouping} onPress={pressDot} />}
+      {me && (
+        <UserMarker
+          position={me}
+          heading={heading}
+          isPlain={isGrouping}
+          onPress={place => dispatch(pressMe(place))}
+        />
+      )}
       {clusters.map(cluster => (
         <ClusteredMarker key={cluster.id} cluster={cluster} onPress={openCluster} />
       ))}

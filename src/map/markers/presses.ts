@@ -1,12 +1,10 @@
-import { setEditingGeoFence, setTagSheetVisible } from '../../annotations/setters';
+import { setEditingGeoFence } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import type { LocatedDevice } from '../../devices/records';
 import { navigate } from '../../resources/navigation';
 import type { Point } from '../../resources/utils/calculateCourse';
 import type { Step } from '../../store/types';
-import { setTeamPanelVisible } from '../../teams/setters';
-import { setHistoryPanelStatus } from '../../tracking/setters';
 import { showInPanel, showMeInPanel } from '../screen/showInPanel';
 import { setMapActiveTracking } from '../setters';
 
@@ -29,12 +27,6 @@ const addOrClose =
     if (isFirst && coordinates.length > 2) navigate('CreateGeofence');
     else dispatch(addCorner(place));
   };
-
-const closeSheets = (): Step => dispatch => {
-  dispatch(setTagSheetVisible(false));
-  dispatch(setHistoryPanelStatus(false));
-  dispatch(setTeamPanelVisible(false));
-};
 
 const isDrawing = (): Step<boolean> => (_, getState) =>
   getState().userReducer.editingGeoFenceStatus;
@@ -59,7 +51,6 @@ export const pressDevice =
       return;
     }
     dispatch(showInPanel(device));
-    dispatch(closeSheets());
     dispatch(hunter ? setMapActiveTracking('hunter', user_id) : setMapActiveTracking('device', id));
   };
 

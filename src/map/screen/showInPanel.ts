@@ -1,9 +1,8 @@
 import type { DeviceRecord } from '../../devices/records';
-import { setNotificationVisible } from '../../notifications/setters';
 import type { RootState, Step } from '../../store/types';
 import type { ShownRecord } from '../../tracking/records';
-import { loadHunterData, setShowDogsExtendedModal } from '../../tracking/setters';
-import { closeBottomPanelsExcept, DogDropdownManager, FilterManager } from '../managers';
+import { loadHunterData } from '../../tracking/setters';
+import { closeOnMapExcept } from '../surfaces';
 
 const ownRecord = ({ userReducer, mapReducer, hunterInfoReducer }: RootState): ShownRecord => {
   const { id, name, photo, icon, email, phone, country, sharingPosition } = userReducer.data;
@@ -23,11 +22,7 @@ const open =
   (record: ShownRecord): Step =>
   dispatch => {
     dispatch(loadHunterData(record));
-    dispatch(setNotificationVisible(false));
-    FilterManager.closeFilter();
-    DogDropdownManager.close();
-    dispatch(setShowDogsExtendedModal(false));
-    closeBottomPanelsExcept('hunter');
+    dispatch(closeOnMapExcept('hunter'));
   };
 
 /** Opens the info panel on a dog, a vehicle or a hunter, and closes what else lies on the map. */

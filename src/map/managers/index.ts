@@ -1,2 +1,0 @@
-export * from './overlays';
-export * from './panels';

@@ -1,0 +1,119 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { setNewTagSheetVisible, setTagSheetVisible } from '../annotations/setters';
+import { setNotificationVisible } from '../notifications/setters';
+import type { RootState, Step } from '../store/types';
+import { setTeamPanelVisible } from '../teams/setters';
+import {
+  setHistoryPanelStatus,
+  setHunterInfoVisible,
+  setShowDogsExtendedModal,
+  setVibroInfoVisible,
+} from '../tracking/setters';
+import {
+  BottomPanelHistoryManager,
+  BottomPanelHunterManager,
+  BottomPanelMapSettingsManager,
+  BottomPanelNewTagManager,
+  BottomPanelTagManager,
+  BottomPanelTeamsManager,
+  BottomPanelVibration,
+  CenterMenuManager,
+  ClusterInfoManager,
+  DogDropdownManager,
+  FilterManager,
+} from './managers';
+import { setIsMapSettingsPanelOpen } from './setters';
+
+export type Surface = {
+  /** Tells the component itself to close. */
+  close?: () => void;
+  /** Its switch in the store; who has none keeps that to himself. */
+  isShown?: (state: RootState) => boolean;
+  show?: (isShown: boolean) => UnknownAction;
+  /** It has something to end or to ask first, and then switches itself off. */
+  takesLeave?: boolean;
+};
+
+/** Every sheet, list and menu that can lie on the map, and how it is shown and closed. */
+export const surfaces = {
+  filter: { close: () => FilterManager.closeFilter() },
+  dogDropdown: { close: () => DogDropdownManager.close() },
+  centreMenu: { close: CenterMenuManager.onCloseCenterMenu },
+  clusterInfo: { close: ClusterInfoManager.closeClusterInfo },
+  notifications: {
+    isShown: ({ notificationReducer }) => notificationReducer.isNotificationVisible,
+    show: setNotificationVisible,
+  },
+  dogList: {
+    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.dogsExtentedModal,
+    show: setShowDogsExtendedModal,
+  },
+  hunter: {
+    close: BottomPanelHunterManager.close,
+    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.hunterInfoVisible,
+    show: setHunterInfoVisible,
+    takesLeave: true,
+  },
+  history: {
+    close: BottomPanelHistoryManager.close,
+    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.historyPanelStatus,
+    show: setHistoryPanelStatus,
+  },
+  vibration: {
+    close: BottomPanelVibration.close,
+    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.vibroInfoVisible,
+    show: setVibroInfoVisible,
+  },
+  tag: {
+    close: BottomPanelTagManager.close,
+    isShown: ({ tagReducer }) => tagReducer.tagSheetVisible,
+    show: setTagSheetVisible,
+  },
+  newTag: {
+    close: BottomPanelNewTagManager.close,
+    isShown: ({ tagReducer }) => tagReducer.newTagSheetVisible,
+    show: setNewTagSheetVisible,
+    takesLeave: true,
+  },
+  team: {
+    close: BottomPanelTeamsManager.close,
+    isShown: ({ teamReducer }) => teamReducer.teamPanelVisible,
+    show: setTeamPanelVisible,
+  },
+  mapSettings: {
+    close: BottomPanelMapSettingsManager.close,
+    isShown: ({ mapReducer }) => mapReducer.isMapSettingsPanelOpen,
+    show: setIsMapSettingsPanelOpen,
+  },
+} satisfies Record<string, Surface>;
+
+export type SurfaceName = keyof typeof surfaces;
+
+const entries = Object.entries(surfaces) as [SurfaceName, Surface][];
+
+const switchOff =
+  ({ isShown, show }: Surface): Step =>
+  (dispatch, getState) => {
+    if (show && isShown?.(getState())) dispatch(show(false));
+  };
+
+const closeWhere =
+  (isMeant: (name: SurfaceName) => boolean): Step =>
+  dispatch => {
+    for (const [name, surface] of entries) {
+      if (!isMeant(name)) continue;
+      surface.close?.();
+      if (!surface.takesLeave) dispatch(switchOff(surface));
+    }
+  };
+
+export const closeOnMap = (...names: SurfaceName[]) => closeWhere(name => names.includes(name));
+
+/** One surface at a time: whoever opens one closes the others with this. */
+export const closeOnMapExcept = (...kept: SurfaceName[]) =>
+  closeWhere(name => !kept.includes(name));
+
+/** The stored state may still show what was open when the app ended. */
+export const forgetSurfaces = (): Step => dispatch => {
+  for (const [, surface] of entries) dispatch(switchOff(surface));
+};
