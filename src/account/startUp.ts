@@ -27,7 +27,7 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
     i18n.t('networkError.title'),
     i18n.t('networkError.description'),
     [
-      { text: i18n.t('retry'), onPress: retry },
+      { text: 'retry', onPress: retry },
       { text: i18n.t('cancel'), style: 'cancel', onPress: giveUp },
     ],
     { cancelable: true, onDismiss: retry },

@@ -1,11 +1,11 @@
 import { showToast, toastConfigs } from '../components/toast';
-import { i18n } from '../resources/i18n';
+import { i18n, type TextKey } from '../resources/i18n';
 
-type Options = { title?: string; lasts?: number };
+type Options = { title?: TextKey; lasts?: number };
 
 const toast =
-  (kind: keyof typeof toastConfigs, usualTitle: string, usualTime: number) =>
-  (text: string, { title = usualTitle, lasts = usualTime }: Options = {}) =>
+  (kind: keyof typeof toastConfigs, usualTitle: TextKey, usualTime: number) =>
+  (text: TextKey, { title = usualTitle, lasts = usualTime }: Options = {}) =>
     showToast({
       ...toastConfigs[kind],
       title: i18n.t(title),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { permissions } from '../platform/permissions';
 import { colors } from '../resources/colors';
-import { useTranslation } from '../resources/i18n';
+import { type TextKey, useTranslation } from '../resources/i18n';
 import { AppModal, type AppModalProps } from './AppModal';
 import { Button } from './Button';
 import { CloseButton } from './CloseButton';
@@ -10,12 +10,17 @@ import { Text } from './Text';
 
 type Props = AppModalProps & {
   onClose: () => void;
-  /** Text keys; without them the modal speaks of the camera. */
-  title?: string;
-  description?: string;
+  /** Without these the modal speaks of the camera. */
+  title?: TextKey;
+  description?: TextKey;
 };
 
-export const PermissionModal = ({ onClose, title, description, ...modal }: Props) => {
+export const PermissionModal = ({
+  onClose,
+  title = 'cameraPermission.title',
+  description = 'cameraPermission.description',
+  ...modal
+}: Props) => {
   const { t } = useTranslation();
   const openSettings = () => {
     onClose();
@@ -25,8 +30,8 @@ export const PermissionModal = ({ onClose, title, description, ...modal }: Props
     <AppModal onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
       <ShadowWrapper viewStyle={styles.card}>
         <CloseButton onPress={onClose} />
-        <Text style={styles.title}>{t(title || 'cameraPermission.title')}</Text>
-        <Text style={styles.description}>{t(description || 'cameraPermission.description')}</Text>
+        <Text style={styles.title}>{t(title)}</Text>
+        <Text style={styles.description}>{t(description)}</Text>
         <View style={styles.buttons}>
           <Button onPress={openSettings}>{t('cameraPermission.yesButton')}</Button>
           <Button onPress={onClose} style={styles.second} textStyle={{ color: colors.black }}>

@@ -1,13 +1,17 @@
 import { act, renderHook } from '@testing-library/react';
+import type { TextKey } from '../resources/i18n';
 import { type Rules, useForm } from './useForm';
+
+/** What is no key shows as it stands. */
+const say = (text: string) => text as TextKey;
 
 const start = { name: '', city: '' };
 
 const rules: Rules<typeof start> = {
-  name: [[value => value !== '', 'Name?']],
+  name: [[value => value !== '', say('Name?')]],
   city: [
-    [value => value !== '', 'City?'],
-    [(value, { name }) => value !== name, 'City is no name'],
+    [value => value !== '', say('City?')],
+    [(value, { name }) => value !== name, say('City is no name')],
   ],
 };
 
@@ -34,13 +38,13 @@ it('says what is wrong once a field was left or all were sent, one thing a field
 
 it('keeps a refusal until its field is changed, and never lets it stand in the way', () => {
   const { result } = render({ start: { name: 'Anna', city: 'Mora' } });
-  act(() => result.current.refuse({ name: 'Taken' }));
+  act(() => result.current.refuse({ name: say('Taken') }));
   act(() => result.current.change({ city: 'Orsa' }));
   expect(result.current.errors).toEqual({ name: 'Taken' });
   act(() => result.current.change({ name: 'Anni' }));
   expect(result.current.errors).toEqual({});
 
-  act(() => result.current.refuse({ name: 'Taken' }));
+  act(() => result.current.refuse({ name: say('Taken') }));
   const send = jest.fn();
   act(() => result.current.submit(send));
   expect(send).toHaveBeenCalled();

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useTranslation } from '../resources/i18n';
+import { type TextKey, useTranslation } from '../resources/i18n';
 
 export type Texts = Record<string, string>;
 
-/** Whether a value is right, and the text key of what is wrong otherwise. */
+/** Whether a value is right, and what is wrong otherwise. */
 export type Rule<Values extends Texts> = [
   isRight: (value: string, values: Values) => boolean,
-  message: string,
+  message: TextKey,
   placeholders?: Record<string, unknown>,
 ];
 
@@ -46,7 +46,7 @@ export const useForm = <Values extends Texts>({
   const [values, setValues] = useState(start);
   const [left, setLeft] = useState<Name[]>([]);
   const [isTried, setTried] = useState(false);
-  const [refusals, setRefusals] = useState<{ [Field in Name]?: string }>({});
+  const [refusals, setRefusals] = useState<{ [Field in Name]?: TextKey }>({});
 
   const names = Object.keys(values) as Name[];
   const isChanged = names.some(name => values[name] !== base[name]);
@@ -83,7 +83,7 @@ export const useForm = <Values extends Texts>({
       onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
       onBlur: () => setLeft(now => (now.includes(name) ? now : [...now, name])),
     }),
-    /** What the backend has against the values, as text keys. */
+    /** What the backend has against the values. */
     refuse: setRefusals,
     /** New values from outside; what the user has changed meanwhile stays. */
     rebase: (next: Values) => {

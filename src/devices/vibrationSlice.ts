@@ -12,14 +12,13 @@ export type VibrationTypeRecord = {
 
 export type VibrationState = { vibrationTypes: VibrationTypeRecord[] };
 
-export const defaultVibrations: VibrationTypeRecord[] = [
-  'wave',
-  'pulse',
-  'volcano',
-  'tornado',
-  'storm',
-  'blast',
-].map(key => ({ key, defaultName: i18n.t(`vibration.types.${key}`), name: '' }));
+const types = ['wave', 'pulse', 'volcano', 'tornado', 'storm', 'blast'] as const;
+
+export const defaultVibrations: VibrationTypeRecord[] = types.map(key => ({
+  key,
+  defaultName: i18n.t(`vibration.types.${key}`),
+  name: '',
+}));
 
 export const setNewVibrationType = (vibrationTypes: VibrationTypeRecord[]) => ({
   type: vibrationActionTypes.setNewVibrationType,

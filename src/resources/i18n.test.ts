@@ -8,34 +8,43 @@ jest.mock('./translations', () => ({
   loadLanguage: jest.fn(async () => false),
 }));
 
-const french = { common: { save: 'Enregistrer', none: '' }, hello: 'Bonjour {{name}} & {{other}}' };
+const french = {
+  yes: 'Oui',
+  cancel: '',
+  newTag: { tags: '{{count}} & {{other}}' },
+  calendar: { today: 'Aujourd’hui' },
+};
 
 beforeAll(() => {
   translations.fr = french;
 });
 afterEach(() => i18n.changeLanguage('en'));
 
-test('finds the text of the language, else the English one, else gives the key back', () => {
-  const english = i18n.t('button.inviteParticipant');
-  expect(english).toBe('Invite participant');
+test('finds the text of the language, else the English one', () => {
   i18n.changeLanguage('fr');
-  expect(i18n.t('common.save')).toBe('Enregistrer');
-  expect(i18n.t('common.none')).toBe('');
-  expect(i18n.t('button.inviteParticipant')).toBe(english);
+  expect(i18n.t('yes')).toBe('Oui');
+  expect(i18n.t('cancel')).toBe('');
+  expect(i18n.t('button.inviteParticipant')).toBe('Invite participant');
   i18n.changeLanguage('xx');
-  expect(i18n.t('button.inviteParticipant')).toBe(english);
-  expect(i18n.t('Scan the barcode on the device box')).toBe('Scan the barcode on the device box');
+  expect(i18n.t('yes')).toBe('Yes');
 });
 
-test('never gives a group or a foreign member for a text', () => {
-  for (const key of ['button', 'constructor', 'button.toString', 'button.x.y', ''])
-    expect(i18n.t(key)).toBe(key);
-  expect(i18n.t<{ today: string }>('calendar', { returnObjects: true })).toHaveProperty('today');
+test('gives lists and groups whole, with what the language lacks in English', () => {
+  i18n.changeLanguage('fr');
+  expect(i18n.texts('locationPermissions.enableLocation.steps.ios')).toHaveLength(3);
+  const { today, monthNames } = i18n.texts('calendar');
+  expect([today, monthNames[0]]).toEqual(['Aujourd’hui', 'January']);
+});
+
+test('the backend may send a key or a text, and never gets a group or a foreign member', () => {
+  expect(i18n.fromBackend('button.inviteParticipant')).toBe('Invite participant');
+  for (const sent of ['Anna. Is near', 'button', 'constructor', 'button.toString', 'ok.x.y', ''])
+    expect(i18n.fromBackend(sent)).toBe(sent);
 });
 
 test('fills in values as they are and leaves what it has no value for', () => {
   i18n.changeLanguage('fr');
-  expect(i18n.t('hello', { name: '<b>' })).toBe('Bonjour <b> & {{other}}');
+  expect(i18n.t('newTag.tags', { count: '<b>' })).toBe('<b> & {{other}}');
 });
 
 test('a language that has yet to come shows in English, then also on the open screens', async () => {

@@ -2,41 +2,78 @@ import { useSyncExternalStore } from 'react';
 import { INTERVALS } from './intervals';
 import { loadLanguage, type TranslationResource, translations } from './translations';
 
-type Options = { returnObjects?: boolean; [placeholder: string]: unknown };
-type Node = string | string[] | TranslationResource | undefined;
+type English = typeof import('./translations/en.json');
+type Leaf = string | string[];
+
+/** The dotted paths at which `Group` holds something of the kind `Wanted`. */
+type Paths<Group, Wanted, Start extends string = ''> = {
+  [Name in keyof Group & string]:
+    | (Group[Name] extends Wanted ? `${Start}${Name}` : never)
+    | (Group[Name] extends Leaf ? never : Paths<Group[Name], Wanted, `${Start}${Name}.`>);
+}[keyof Group & string];
+
+type At<Group, Path extends string> = Path extends keyof Group
+  ? Group[Path]
+  : Path extends `${infer Name extends keyof Group & string}.${infer Rest}`
+    ? At<Group[Name], Rest>
+    : never;
+
+/** The key of one text: what English does not hold does not compile. */
+export type TextKey = Paths<English, string>;
+/** The key of a list of texts or of a group. */
+type WholeKey = Paths<English, object>;
+
+type Node = Leaf | TranslationResource | undefined;
+type Values = Record<string, unknown>;
 
 const FALLBACK = 'en';
 let language = FALLBACK;
 const listeners = new Set<() => void>();
 
+const isGroup = (node: Node): node is TranslationResource =>
+  typeof node === 'object' && !Array.isArray(node);
+
 const find = (code: string, key: string): Node => {
   let node: Node = translations[code];
   for (const name of key.split('.')) {
-    if (typeof node !== 'object' || Array.isArray(node) || !Object.hasOwn(node, name)) return;
+    if (!isGroup(node) || !Object.hasOwn(node, name)) return;
     node = node[name];
   }
   return node;
 };
 
-const fill = (text: string, values: Options) =>
+/** What the active language lacks shows in English. */
+const findLeaf = (key: string) =>
+  [language, FALLBACK]
+    .map(code => find(code, key))
+    .find(node => !isGroup(node) && node !== undefined);
+
+const fill = (text: string, values: Values) =>
   text.replace(/{{\s*(\w+)\s*}}/g, (placeholder, name) =>
     values[name] === undefined ? placeholder : String(values[name]),
   );
 
-function t(key: string, options?: Options & { returnObjects?: false }): string;
-function t<T>(key: string, options: Options & { returnObjects: true }): T;
-function t(key: string, options: Options = {}): unknown {
-  const fits = (node: Node) =>
-    options.returnObjects ? node !== undefined : typeof node === 'string';
-  const found = [language, FALLBACK].map(code => find(code, key)).find(fits);
-  // Keys also come from the backend: whatever is no text of ours shows as it came.
-  if (found === undefined) return key;
-  return typeof found === 'string' ? fill(found, options) : found;
-}
+/** The backend sends keys of ours and ready texts alike: what is no key shows as it came. */
+const fromBackend = (sent: string, values: Values = {}) => {
+  const found = findLeaf(sent);
+  return typeof found === 'string' ? fill(found, values) : sent;
+};
+
+const t = (key: TextKey, values?: Values) => fromBackend(key, values);
+
+const whole = (key: string): unknown => {
+  const english = find(FALLBACK, key);
+  if (!isGroup(english)) return findLeaf(key);
+  return Object.fromEntries(Object.keys(english).map(name => [name, whole(`${key}.${name}`)]));
+};
+
+/** A list of texts, or a group with all that is in it. */
+const texts = <Key extends WholeKey>(key: Key) => whole(key) as At<English, Key>;
 
 /** A new function each time, so that what was drawn with the old texts counts as changed. */
 const makeLookup = () => ({
-  t: ((key: string, options?: Options) => t(key, options as never)) as typeof t,
+  t: ((key, values) => t(key, values)) as typeof t,
+  fromBackend: ((sent, values) => fromBackend(sent, values)) as typeof fromBackend,
   language,
 });
 
@@ -61,6 +98,8 @@ const fetchTexts = async (code: string) => {
 
 export const i18n = {
   t,
+  texts,
+  fromBackend,
   get language() {
     return language;
   },

@@ -16,13 +16,11 @@ type Options = {
   inBackground?: boolean;
 };
 
-const text = (key: string) => i18n.t(`geolocation.${key}`);
-
 const settingsFor = ({ user, inBackground = false }: Options) => ({
   inBackground,
   notification: {
-    title: text('foreground.title'),
-    text: text('foreground.message'),
+    title: i18n.t('geolocation.foreground.title'),
+    text: i18n.t('geolocation.foreground.message'),
     sticky: true,
   },
   upload: {
@@ -31,10 +29,10 @@ const settingsFor = ({ user, inBackground = false }: Options) => ({
     headers: { Cookie: `PHPSESSID=${user.PHPSESSID};` },
   },
   rationale: {
-    title: text('background.title'),
-    message: text('background.message'),
-    positiveAction: text('background.positiveAction'),
-    negativeAction: text('background.negativeAction'),
+    title: i18n.t('geolocation.background.title'),
+    message: i18n.t('geolocation.background.message'),
+    positiveAction: i18n.t('geolocation.background.positiveAction'),
+    negativeAction: i18n.t('geolocation.background.negativeAction'),
   },
 });
 

@@ -5,7 +5,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { Refusal } from '../refusals';
 
-const shown: Refusal[] = ['invalidUser', 'accountDisabled'];
+const shown = ['invalidUser', 'accountDisabled'] as const;
 
 export const LoginErrors = ({ refusals }: { refusals: Refusal[] }) => {
   const { t } = useTranslation();

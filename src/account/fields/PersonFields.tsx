@@ -25,10 +25,10 @@ type Props = {
 /** Who somebody is and where he lives. */
 export const PersonFields = ({ form, order, texts, readOnly }: Props) => {
   const { t } = useTranslation();
-  const props = (name: Name, text: string = name) => ({
+  const props = (name: Name) => ({
     ...form.field(name),
     ...order(name),
-    placeholder: t(`${texts}.input.${text}`),
+    placeholder: t(`${texts}.input.${name === 'zipcode' ? 'zipCode' : name}`),
     readOnly,
   });
   const { error: firstError, ...firstName } = props('firstName');
@@ -57,7 +57,7 @@ export const PersonFields = ({ form, order, texts, readOnly }: Props) => {
       <FormField {...props('address')} autoCapitalize="sentences" autoComplete="street-address" />
       <View style={styles.row}>
         <FormField
-          {...props('zipcode', 'zipCode')}
+          {...props('zipcode')}
           boxStyle={styles.half}
           autoCapitalize="characters"
           autoComplete="postal-code"

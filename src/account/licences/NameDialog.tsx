@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { PhotoAsset } from '../../components/photos';
 import type { TextInputHandle } from '../../components/TextInput';
 import { platformName } from '../../platform/platformName';
-import { useTranslation } from '../../resources/i18n';
+import { type TextKey, useTranslation } from '../../resources/i18n';
 import { BigButton } from '../fields/BigButton';
 import { FieldError } from '../fields/FieldError';
 import { FormDialog } from '../fields/FormDialog';
@@ -26,7 +26,7 @@ const NameForm = ({ progress, onSave }: Props) => {
   const { t } = useTranslation();
   const field = useRef<TextInputHandle>(null);
   const [name, setName] = useState('');
-  const [errors, setErrors] = useState<string[]>([]);
+  const [errors, setErrors] = useState<TextKey[]>([]);
   const isBusy = progress !== undefined;
 
   useEffect(() => {
@@ -38,7 +38,7 @@ const NameForm = ({ progress, onSave }: Props) => {
     const { length } = name.trim();
     if (length >= SHORTEST) return onSave(name);
     const error = length ? 'licences.error.licenseLength' : 'licences.error.license';
-    setErrors([...new Set([...errors, error])]);
+    setErrors([...new Set<TextKey>([...errors, error])]);
   };
 
   return (

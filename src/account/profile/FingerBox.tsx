@@ -7,9 +7,9 @@ import { useFingerBox } from './useFingerBox';
 const notes = {
   blocked: 'biometrics.faceIdBlocked',
   missing: 'biometrics.notEnrolled',
-  ready: '',
-  unknown: '',
-};
+  ready: undefined,
+  unknown: undefined,
+} as const;
 
 export const FingerBox = () => {
   const { t } = useTranslation();

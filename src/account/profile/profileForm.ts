@@ -1,4 +1,5 @@
 import type { Rule, Rules, Texts } from '../../components/useForm';
+import type { TextKey } from '../../resources/i18n';
 import { dialCodeOf } from '../fields/chooseCountry';
 import { hasNoSpecial, isFilled, isPhone, isZipCode } from '../fields/rules';
 import type { UserRecord } from '../records';
@@ -31,22 +32,19 @@ export const openProfile = (user: UserRecord): Profile => {
 
 const isCity = (value: string) => /^[A-Za-z0-9 åäöÅÄÖ]+$/.test(value.trim());
 
-const account = (name: string) => `account.error.${name}`;
-const registration = (name: string) => `registration.error.${name}`;
-
-const plain = (required: string): Rule<Texts>[] => [
-  [hasNoSpecial, account('noSpecialCharset')],
-  [isFilled, account(required)],
+const plain = (required: TextKey): Rule<Texts>[] => [
+  [hasNoSpecial, 'account.error.noSpecialCharset'],
+  [isFilled, required],
 ];
 
 export const profileRules: Rules<Profile> = {
-  firstName: plain('firstNameRequired'),
-  lastName: plain('lastNameRequired'),
-  address: plain('addressRequired'),
-  zipcode: [[isZipCode, registration('noSpecialCharset')]],
-  city: [[isCity, account('noSpecialCharset')]],
+  firstName: plain('account.error.firstNameRequired'),
+  lastName: plain('account.error.lastNameRequired'),
+  address: plain('account.error.addressRequired'),
+  zipcode: [[isZipCode, 'registration.error.noSpecialCharset']],
+  city: [[isCity, 'account.error.noSpecialCharset']],
   phone: [
-    [isFilled, account('phoneRequired')],
-    [isPhone, registration('checkPhoneNumber')],
+    [isFilled, 'account.error.phoneRequired'],
+    [isPhone, 'registration.error.checkPhoneNumber'],
   ],
 };

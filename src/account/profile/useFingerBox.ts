@@ -13,16 +13,18 @@ import { showFailure, showSuccess } from '../toasts';
 import { endFingerLogin, startFingerLogin } from './fingerLogin';
 
 /** An iPhone's own names for what goes wrong. */
-const iosNames: Record<BiometryFailure, string> = {
+const iosNames = {
   AUTHENTICATION_FAILED: 'LAErrorAuthenticationFailed',
   NOT_ENROLLED: 'LAErrorTouchIDNotEnrolled',
   NOT_AVAILABLE: 'LAErrorTouchIDNotAvailable',
   NOT_SUPPORTED: 'RCTTouchIDNotSupported',
-};
+} as const satisfies Record<BiometryFailure, string>;
 
 const explain = (failure: BiometryFailure) => {
-  const name = platformName() === 'ios' ? iosNames[failure] : failure;
-  showAlert(i18n.t(`biometrics.${platformName()}.${name}`));
+  const isIos = platformName() === 'ios';
+  showAlert(
+    i18n.t(isIos ? `biometrics.ios.${iosNames[failure]}` : `biometrics.android.${failure}`),
+  );
 };
 
 const askForFaceId = () =>

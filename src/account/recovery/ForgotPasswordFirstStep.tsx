@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { type Rules, useForm } from '../../components/useForm';
-import { useTranslation } from '../../resources/i18n';
+import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { LinkText } from '../components/LinkText';
@@ -22,7 +22,7 @@ const rules: Rules<Values> = {
   ],
 };
 
-const refusals: Record<number, string> = {
+const refusals: Record<number, TextKey> = {
   400: 'forgotPassword.error.emailFind',
   401: 'login.error.accountDisabled',
   404: 'forgotPassword.error.emailFind',

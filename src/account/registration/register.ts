@@ -5,6 +5,7 @@ import { log } from '../../api/log';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { localeCode } from '../../platform/locale';
 import { platformName } from '../../platform/platformName';
+import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { setCredentials } from '../actions';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../credentials';
@@ -31,7 +32,7 @@ export const checkEmail =
     }
   };
 
-type Refused = { [Field in keyof Registration]?: string };
+type Refused = { [Field in keyof Registration]?: TextKey };
 
 /** What the backend can have against an account, with the field and the text. */
 const refusals: Record<string, Refused> = {

@@ -1,4 +1,5 @@
 import type { Rule, Rules, Texts } from '../../components/useForm';
+import type { TextKey } from '../../resources/i18n';
 import {
   hasNoSpecial,
   isEmail,
@@ -22,23 +23,23 @@ export const emptyRegistration = {
 
 export type Registration = typeof emptyRegistration;
 
-const error = (name: string) => `registration.error.${name}`;
-
-const plain = (required: string): Rule<Texts>[] => [
-  [hasNoSpecial, error('noSpecialCharset')],
-  [isFilled, error(required)],
+const plain = (required: TextKey): Rule<Texts>[] => [
+  [hasNoSpecial, 'registration.error.noSpecialCharset'],
+  [isFilled, required],
 ];
 
 export const registrationRules: Rules<Registration> = {
-  firstName: plain('firstNameRequired'),
-  lastName: plain('lastNameRequired'),
-  address: plain('addressRequired'),
+  firstName: plain('registration.error.firstNameRequired'),
+  lastName: plain('registration.error.lastNameRequired'),
+  address: plain('registration.error.addressRequired'),
   zipcode: [
-    [isFilled, error('zipcodeRequired')],
-    [isZipCode, error('noSpecialCharset')],
+    [isFilled, 'registration.error.zipcodeRequired'],
+    [isZipCode, 'registration.error.noSpecialCharset'],
   ],
-  city: plain('cityRequired'),
-  email: [[value => isEmail(value) && !value.includes('+'), error('email.invalid_format')]],
-  phone: [[isPhone, error('phoneInvalid')]],
+  city: plain('registration.error.cityRequired'),
+  email: [
+    [value => isEmail(value) && !value.includes('+'), 'registration.error.email.invalid_format'],
+  ],
+  phone: [[isPhone, 'registration.error.phoneInvalid']],
   password: passwordRules,
 };

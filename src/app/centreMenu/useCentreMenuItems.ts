@@ -20,7 +20,7 @@ const items = [
     action: goToDogGeofences,
   },
   { id: 'scanner', icon: images.Scanner, text: 'bottomMenu.scanner', action: openScanner },
-];
+] as const;
 
 /**
  * What these open over the map is still to come: until then they lead to the place that says so,

@@ -6,15 +6,14 @@ import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
+import { type TextKey, useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { useMounted } from '../../resources/utils/hooks';
 
 type Props = {
-  /** Text keys. */
-  title: string;
-  message: string;
+  title: TextKey;
+  message: TextKey;
   /** Asks for a permission and goes on; when it fails the user can press again. */
   onContinue: () => Promise<void>;
 };
