@@ -2,7 +2,7 @@ import { describeFailure, isObjectReply } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
-import { LOGOUT } from '../store/logout';
+import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import {
@@ -11,7 +11,8 @@ import {
   sessionPassword,
   setBiometryCredentials,
 } from './credentials';
-import { SET_CREDENTIALS, SET_USER, SET_USER_RE_LOGGED_IN, type UserRecord } from './records';
+import type { UserRecord } from './records';
+import { setUserReLoggedIn, storeCredentials, storeUser } from './setters';
 
 export * from './profileActions';
 export * from './trackerActions';
@@ -21,7 +22,7 @@ export const setCredentials =
   (username: string, password: string): Step =>
   dispatch => {
     setBiometryCredentials(username, password, KEYCHAIN_SERVICES.SESSION);
-    dispatch({ type: SET_CREDENTIALS, payload: { username } });
+    dispatch(storeCredentials({ username }));
   };
 
 /** A user who is signed in is also followed on the map, unless the caller has that done already. */
@@ -30,13 +31,13 @@ export const setUser =
   (dispatch, getState) => {
     const inBackground = getState().userReducer.backgroundGeoLocationActive;
     if (startsLocation) dispatch(startBackgroundLocation({ user, inBackground }));
-    return dispatch({ type: SET_USER, payload: user });
+    return dispatch(storeUser(user));
   };
 
 /** Without the password nothing can sign in again by itself. */
 export const logout = (): Step => dispatch => {
   resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
-  dispatch({ type: LOGOUT });
+  dispatch(signedOut());
 };
 
 export const logoutAction = (): Step<Promise<void>> => async () => {
@@ -56,7 +57,7 @@ export const reLogin = (): Step<Promise<void>> => async (dispatch, getState) => 
 
   const url = `${BASE_URL}users/login`;
   const fail = (error: string) => {
-    dispatch({ type: SET_USER_RE_LOGGED_IN, payload: reLoggedIn + 1 });
+    dispatch(setUserReLoggedIn(reLoggedIn + 1));
     dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
   };
 
@@ -66,7 +67,7 @@ export const reLogin = (): Step<Promise<void>> => async (dispatch, getState) => 
     if (!isStillSignedIn()) return;
     if (!isObjectReply(reply)) return fail(JSON.stringify(reply.data));
     dispatch(setUser(reply.data));
-    dispatch({ type: SET_USER_RE_LOGGED_IN, payload: -1 });
+    dispatch(setUserReLoggedIn(-1));
   } catch (failure) {
     if (isStillSignedIn()) fail(describeFailure(failure));
   }

@@ -4,7 +4,8 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
-import { SET_USER, SET_USER_ALARMS, UPDATE_USER_SETTING, type UserRecord } from './records';
+import type { UserRecord } from './records';
+import { changeUserSetting, setUserAlarms, storeUser } from './setters';
 
 type Reply = { status: number; data: unknown };
 
@@ -15,8 +16,8 @@ const anything = () => true;
 
 export const getUser = (): Step<Promise<void>> => async dispatch => {
   const path = `users/profile?${now()}`;
-  const read = { method: 'getUser', path, fits: anything, into: SET_USER };
-  await dispatch(backendRead<UserRecord>({ ...read, pick: body => body }));
+  const read = { method: 'getUser', path, fits: anything, into: storeUser };
+  await dispatch(backendRead({ ...read, pick: body => body }));
 };
 
 /** A change of one member of the account's record, like "language". */
@@ -31,7 +32,7 @@ export const updateUserSetting =
         accepts: isStatus200,
       }),
     );
-    if (body !== false) dispatch({ type: UPDATE_USER_SETTING, payload: { setting, value } });
+    if (body !== false) dispatch(changeUserSetting({ setting, value }));
   };
 
 /** How the user answered the question whether he likes the app. */
@@ -50,8 +51,7 @@ export const updateUserReview =
       }),
     );
     if (body === false) return;
-    const payload = { setting: 'review', value: body?.review ?? {} };
-    dispatch({ type: UPDATE_USER_SETTING, payload });
+    dispatch(changeUserSetting({ setting: 'review', value: body?.review ?? {} }));
   };
 
 /** From now on the backend sends this user's push messages to this phone. */
@@ -121,5 +121,5 @@ export const getAlarms =
     const params = { fromTime, JSESSIONID, time: Date.now() };
     const reply = await apiClient.get(`${BASE_URL}alarms`, { params });
     if (isObjectReply(reply) && getState().userReducer.data.id === id)
-      dispatch({ type: SET_USER_ALARMS, payload: reply.data });
+      dispatch(setUserAlarms(reply.data));
   };

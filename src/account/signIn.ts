@@ -6,7 +6,7 @@ import { crashService } from '../platform/crashService';
 import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
 import { setLanguage } from '../settings/setters';
-import { LOGOUT } from '../store/logout';
+import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
 import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters';
 import { saveToken, setCredentials, setUser } from './actions';
@@ -41,7 +41,7 @@ export const clearPreviousUser =
   ({ id }: UserRecord): Step =>
   (dispatch, getState) => {
     const previous = getState().userReducer.data.id;
-    if (previous && previous !== id) dispatch({ type: LOGOUT });
+    if (previous && previous !== id) dispatch(signedOut());
   };
 
 type FreshLogin = { user: UserRecord; email: string; password: string };

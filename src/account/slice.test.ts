@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { rootReducer } from '../app/rootReducer';
 import { setDisabledTagFilters } from '../map/setters';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import * as type from './records';
 import {
   editingSubAreas$,

@@ -1,9 +1,9 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh, refreshList } from '../store/refresh';
-import * as type from './records';
+import * as areas from '../annotations/setters';
+import { makeReducer, on, put, refresh, refreshList, signedOut } from '../store/makeReducer';
+import { GEO_MODES, type UserState } from './records';
+import * as set from './setters';
 
-const initial: type.UserState = {
+const initial: UserState = {
   credentials: { username: '' },
   rememberMe: 0,
   token: '',
@@ -18,7 +18,7 @@ const initial: type.UserState = {
   editingGeoFence: { coordinates: [], name: '', color: null },
   geofences: [],
   dogsGeofences: [],
-  geofenceMode: type.GEO_MODES.huntingGround,
+  geofenceMode: GEO_MODES.huntingGround,
   subAreaType: false,
   editingPoi: { coordinates: [], name: '', description: '', type: '' },
   fingerPrintAuthStatus: false,
@@ -29,41 +29,41 @@ const initial: type.UserState = {
   firmwareVersions: [],
 };
 
-export const userReducer = makeReducer<type.UserState>(initial, {
-  [type.SET_CREDENTIALS]: put('credentials'),
-  [type.SET_REMEMBER_ME]: put('rememberMe'),
-  [type.SET_TOKEN]: put('token'),
-  [type.SET_USER]: refresh('data'),
-  [type.UPDATE_USER_SETTING]: (state, { setting, value }) => ({
+export const userReducer = makeReducer<UserState>(initial, [
+  on(set.storeCredentials, put('credentials')),
+  on(set.setRememberMe, put('rememberMe')),
+  on(set.setToken, put('token')),
+  on(set.storeUser, refresh('data')),
+  on(set.changeUserSetting, (state, { setting, value }) => ({
     ...state,
     data: { ...state.data, [setting]: value },
-  }),
-  [type.SET_USER_RE_LOGGED_IN]: put('reLoggedIn'),
-  [type.SET_USER_GSM_SIGNAL]: put('userGsmSignal'),
-  [type.GET_LATEST_FIRMWARE]: put('latestFirmware'),
-  [type.GET_FIRMWARE_VERSIONS]: refreshList('firmwareVersions'),
-  [type.SET_SHOW_REVIEW_MODAL]: put('showReviewModal'),
-  [type.SET_SHOW_GUIDE_DOCS_MODAL]: put('showGuideDocsModal'),
-  [type.SET_USER_ALARMS]: put('alarms'),
-  [type.SET_FINGERPRINT_AUTH_STATUS]: put('fingerPrintAuthStatus'),
-  [type.SET_BACKGROUND_GEO_LOCATION_ACTIVE]: put('backgroundGeoLocationActive'),
-  [type.SET_BACKGROUND_GEO_LOCATION_ASKED]: put('backgroundGeoLocationAsked'),
-  [type.SET_BACKGROUND_GEO_LOCATION_INTERVAL]: put('backgroundGeoLocationInterval'),
-  [type.SET_EDITING_GEO_FENCE_STATUS]: put('editingGeoFenceStatus'),
-  [type.SET_EDITING_GEO_FENCE]: put('editingGeoFence'),
-  [type.SET_GEOFENCE_MODE]: put('geofenceMode'),
-  [type.SET_SUB_AREA_TYPE]: put('subAreaType'),
-  [type.GET_GEOFENCES]: refreshList('geofences'),
-  [type.DELETE_GEO_FENCE]: refreshList('geofences'),
-  [type.GET_DOGS_GEOFENCES]: refreshList('dogsGeofences'),
-  [type.DELETE_DOG_GEOFENCE]: refreshList('dogsGeofences'),
-  [type.GET_POIS]: refreshList('pois'),
-  [type.SET_EDITING_POI]: put('editingPoi'),
-  [LOGOUT]: ({ credentials, rememberMe, token, fingerPrintAuthStatus }) => ({
+  })),
+  on(set.setUserReLoggedIn, put('reLoggedIn')),
+  on(set.setUserGsmSignal, put('userGsmSignal')),
+  on(set.setLatestFirmware, put('latestFirmware')),
+  on(set.setFirmwareVersions, refreshList('firmwareVersions')),
+  on(set.setShowReviewModal, put('showReviewModal')),
+  on(set.setShowGuideDocsModal, put('showGuideDocsModal')),
+  on(set.setUserAlarms, put('alarms')),
+  on(set.setFingerPrintStatus, put('fingerPrintAuthStatus')),
+  on(set.setBackgroundGeoLocationActive, put('backgroundGeoLocationActive')),
+  on(set.setBackgroundGeoLocationAsked, put('backgroundGeoLocationAsked')),
+  on(set.setBackgroundGeoLocationInterval, put('backgroundGeoLocationInterval')),
+  on(areas.setEditingGeoFenceStatus, put('editingGeoFenceStatus')),
+  on(areas.setEditingGeoFence, put('editingGeoFence')),
+  on(areas.setGeofenceMode, put('geofenceMode')),
+  on(areas.setSubAreaType, put('subAreaType')),
+  on(areas.setGeofences, refreshList('geofences')),
+  on(areas.geofenceDeleted, refreshList('geofences')),
+  on(areas.setDogsGeofences, refreshList('dogsGeofences')),
+  on(areas.dogGeofenceDeleted, refreshList('dogsGeofences')),
+  on(areas.setPois, refreshList('pois')),
+  on(areas.setEditingPoi, put('editingPoi')),
+  on(signedOut, ({ credentials, rememberMe, token, fingerPrintAuthStatus }) => ({
     ...initial,
     credentials,
     rememberMe,
     token,
     fingerPrintAuthStatus,
-  }),
-});
+  })),
+]);

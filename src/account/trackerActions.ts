@@ -2,38 +2,38 @@ import { backendCall, isObject } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { type DeviceRecord, SET_ACTIVE_DEVICE } from '../devices/records';
+import { setActiveDevice } from '../devices/setters';
 import type { Step } from '../store/types';
-import { type FirmwareRecord, GET_FIRMWARE_VERSIONS, GET_LATEST_FIRMWARE } from './records';
+import { setFirmwareVersions, setLatestFirmware } from './setters';
 
 /** Reads a tracker anew into `activeDevice`; after a failure the old record stays. */
 export const getActiveDevice =
   (deviceId: number): Step<Promise<void>> =>
   async dispatch => {
-    const read = backendRead<DeviceRecord>({
+    const read = backendRead({
       method: 'getActiveDevice',
       path: `devices/${deviceId}?time=${Date.now()}`,
       fits: isObject,
-      into: SET_ACTIVE_DEVICE,
+      into: setActiveDevice,
       onFailure: 'log',
     });
     await dispatch(read);
   };
 
 export const getFirmwareVersions = () =>
-  backendRead<FirmwareRecord[]>({
+  backendRead({
     method: 'getFirmwareVersions',
     path: 'cms/firmwareVersions',
     pick: body => body.data ?? [],
-    into: GET_FIRMWARE_VERSIONS,
+    into: setFirmwareVersions,
   });
 
 export const getLatestFirmware = (version: string) =>
-  backendRead<FirmwareRecord>({
+  backendRead({
     method: 'getLatestFirmware',
     path: `users/firmware?version=${encodeURIComponent(version)}`,
     fits: isObject,
-    into: GET_LATEST_FIRMWARE,
+    into: setLatestFirmware,
   });
 
 export const getDeviceFirmwareVersion = (deviceId: number) =>

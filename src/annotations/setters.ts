@@ -1,29 +1,25 @@
-import {
-  type GeoMode,
-  SET_EDITING_GEO_FENCE,
-  SET_EDITING_GEO_FENCE_STATUS,
-  SET_GEOFENCE_MODE,
-} from '../account/records';
+import { createAction } from '@reduxjs/toolkit';
+import * as area from '../account/records';
 import { setReanableMapRotation, setRotateEnable } from '../map/setters';
-import { setter } from '../store/setter';
 import type { Step } from '../store/types';
-import {
-  type EditingGeofence,
-  type NewTagData,
-  type TagRecord,
-  type TagState,
-  tagsActionType as type,
-} from './records';
+import * as tag from './records';
 
-export const setCreatingStatusTagAction = setter<boolean>(type.setCreatingStatusTag);
-export const setTagCreationStep = setter<TagState['tagCreationStep']>(type.setTagCreationStep);
-export const setTagData = setter<TagRecord | null>(type.setTagData);
-export const setTagSheetVisible = setter<boolean>(type.setTagSheetVisible);
-export const setNewTagSheetVisible = setter<boolean>(type.setNewTagSheetVisible);
-export const setNewTagData = setter<NewTagData>(type.setNewTagData);
-export const setAnimateToNewTagPosition = setter<boolean>(type.setAnimateToNewTagPosition);
+const type = tag.tagsActionType;
 
-const blankTag: NewTagData = {
+export const setCreatingStatusTagAction = createAction<boolean>(type.setCreatingStatusTag);
+export const setTagCreationStep = createAction<1 | 2>(type.setTagCreationStep);
+export const setTypeOfTags = createAction<tag.TagTypeRecord[]>(type.setTypeOfTags);
+export const setAllTagTypes = createAction<tag.TagTypeRecord[]>(type.setAllTagTypes);
+export const setTypeOfBirds = createAction<tag.AnimalTypeRecord[]>(type.setTypeOfBirds);
+export const setTypeOfMammals = createAction<tag.AnimalTypeRecord[]>(type.setTypeOfMammals);
+export const setTagData = createAction<tag.TagRecord | null>(type.setTagData);
+export const setTagSheetVisible = createAction<boolean>(type.setTagSheetVisible);
+export const setNewTagSheetVisible = createAction<boolean>(type.setNewTagSheetVisible);
+export const setNewTagData = createAction<tag.NewTagData>(type.setNewTagData);
+export const newTagCleared = createAction<tag.NewTagData | null>(type.clearNewTagData);
+export const setAnimateToNewTagPosition = createAction<boolean>(type.setAnimateToNewTagPosition);
+
+const blankTag: tag.NewTagData = {
   name: '',
   description: '',
   type: 'hunting_tower',
@@ -46,13 +42,18 @@ export const clearNewTagData = (): Step => (dispatch, getState) => {
     dispatch(setReanableMapRotation(false));
   }
   const mayBeTower = tagReducer.typeOfTags.some(({ type: tagType }) => tagType === blankTag.type);
-  dispatch({
-    type: type.clearNewTagData,
-    payload: mayBeTower ? { ...blankTag, latitude: '', longitude: '' } : null,
-  });
+  dispatch(newTagCleared(mayBeTower ? { ...blankTag, latitude: '', longitude: '' } : null));
 };
 
-export const setGeofenceMode = setter<GeoMode>(SET_GEOFENCE_MODE);
-export const setEditingGeoFence = setter<EditingGeofence>(SET_EDITING_GEO_FENCE);
+export const setPois = createAction<tag.TagRecord[]>(area.GET_POIS);
+export const setEditingPoi = createAction<area.EditedPoi>(area.SET_EDITING_POI);
+export const setGeofences = createAction<tag.GeofenceRecord[]>(area.GET_GEOFENCES);
+export const setDogsGeofences = createAction<tag.GeofenceRecord[]>(area.GET_DOGS_GEOFENCES);
+/** These two take the areas that are left. */
+export const geofenceDeleted = createAction<tag.GeofenceRecord[]>(area.DELETE_GEO_FENCE);
+export const dogGeofenceDeleted = createAction<tag.GeofenceRecord[]>(area.DELETE_DOG_GEOFENCE);
+export const setGeofenceMode = createAction<area.GeoMode>(area.SET_GEOFENCE_MODE);
+export const setSubAreaType = createAction<area.SubAreaType | false>(area.SET_SUB_AREA_TYPE);
+export const setEditingGeoFence = createAction<tag.EditingGeofence>(area.SET_EDITING_GEO_FENCE);
 /** While it is on, a tap on the map adds a corner. */
-export const setEditingGeoFenceStatus = setter<boolean>(SET_EDITING_GEO_FENCE_STATUS);
+export const setEditingGeoFenceStatus = createAction<boolean>(area.SET_EDITING_GEO_FENCE_STATUS);

@@ -1,7 +1,6 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import { type TagState, tagsActionType } from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { TagState } from './records';
+import * as set from './setters';
 
 const initial: TagState = {
   isCreating: false,
@@ -17,18 +16,18 @@ const initial: TagState = {
   animateToNewTagPosition: false,
 };
 
-export const tagReducer = makeReducer<TagState>(initial, {
-  [tagsActionType.setCreatingStatusTag]: put('isCreating'),
-  [tagsActionType.setTagCreationStep]: put('tagCreationStep'),
-  [tagsActionType.setTypeOfTags]: refresh('typeOfTags'),
-  [tagsActionType.setAllTagTypes]: refresh('allTagTypes'),
-  [tagsActionType.setTypeOfBirds]: refresh('typeOfBirds'),
-  [tagsActionType.setTypeOfMammals]: refresh('typeOfMammals'),
-  [tagsActionType.setTagData]: put('tagData'),
-  [tagsActionType.setNewTagData]: put('newTag'),
-  [tagsActionType.clearNewTagData]: put('newTag'),
-  [tagsActionType.setTagSheetVisible]: put('tagSheetVisible'),
-  [tagsActionType.setNewTagSheetVisible]: put('newTagSheetVisible'),
-  [tagsActionType.setAnimateToNewTagPosition]: put('animateToNewTagPosition'),
-  [LOGOUT]: () => initial,
-});
+export const tagReducer = makeReducer<TagState>(initial, [
+  on(set.setCreatingStatusTagAction, put('isCreating')),
+  on(set.setTagCreationStep, put('tagCreationStep')),
+  on(set.setTypeOfTags, refresh('typeOfTags')),
+  on(set.setAllTagTypes, refresh('allTagTypes')),
+  on(set.setTypeOfBirds, refresh('typeOfBirds')),
+  on(set.setTypeOfMammals, refresh('typeOfMammals')),
+  on(set.setTagData, put('tagData')),
+  on(set.setNewTagData, put('newTag')),
+  on(set.newTagCleared, put('newTag')),
+  on(set.setTagSheetVisible, put('tagSheetVisible')),
+  on(set.setNewTagSheetVisible, put('newTagSheetVisible')),
+  on(set.setAnimateToNewTagPosition, put('animateToNewTagPosition')),
+  on(signedOut, () => initial),
+]);

@@ -10,7 +10,7 @@ import { setActiveGroup } from '../contacts/setters';
 import { getHunters, getHuntPendingUsers, getHunts } from '../hunts/actions';
 import { setActiveHunt } from '../hunts/setters';
 import { getNotifications, setNotificationSeen } from '../notifications/actions';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import { getTeamMembers, getTeams } from '../teams/actions';
 import { GET_TEAMS, type TeamRecord } from '../teams/records';
 import { setActiveTeam } from '../teams/setters';

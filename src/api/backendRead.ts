@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Step } from '../store/types';
 import { backendCall, isObjectReply } from './backendCall';
 import { apiClient } from './client';
@@ -6,7 +7,7 @@ import { BASE_URL } from './config';
 type Body = Record<string, unknown>;
 type Call = Parameters<typeof backendCall>[0];
 
-type Read = Pick<Call, 'method' | 'accepts' | 'onFailure'> & {
+type Read<Picked> = Pick<Call, 'method' | 'accepts' | 'onFailure'> & {
   path: string;
   /** The older lists want the session's id in their address, and the time so that no cache answers. */
   inSession?: boolean;
@@ -16,9 +17,11 @@ type Read = Pick<Call, 'method' | 'accepts' | 'onFailure'> & {
   pick?: (body: Body) => unknown;
   /** Whether that is of the right kind; as a rule it must be a list. */
   fits?: (picked: never) => boolean;
-  /** The action that takes it to its slice. */
-  into?: string;
+  /** Makes the action that takes it to its slice. */
+  into?: (picked: Picked) => UnknownAction;
 };
+
+export type ReadInto<Picked> = Read<Picked> & Required<Pick<Read<Picked>, 'into'>>;
 
 const withSession = (url: string, id = '') =>
   url.replace('?', `?JSESSIONID=${encodeURIComponent(id)}&`);
@@ -38,7 +41,7 @@ export const backendRead =
     accepts = isObjectReply,
     into,
     ...call
-  }: Read): Step<Promise<Picked | false>> =>
+  }: Read<Picked>): Step<Promise<Picked | false>> =>
   async (dispatch, getState) => {
     const { id, JSESSIONID } = getState().userReducer.data;
     const body = await dispatch(
@@ -52,6 +55,6 @@ export const backendRead =
     );
     if (!body || getState().userReducer.data.id !== id) return false;
     const picked = pick(body) as Picked;
-    if (into) dispatch({ type: into, payload: picked });
+    if (into) dispatch(into(picked));
     return picked;
   };

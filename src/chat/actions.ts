@@ -1,12 +1,12 @@
 import { isObject } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { type ChatBadgeCounts, SET_CHAT_BADGES } from './records';
+import { setChatBadges } from './setters';
 
 export const getChatBadges = () =>
-  backendRead<ChatBadgeCounts>({
+  backendRead({
     method: 'getChatBadges',
     path: 'chat/badges',
     fits: isObject,
     onFailure: 'log',
-    into: SET_CHAT_BADGES,
+    into: setChatBadges,
   });

@@ -1,25 +1,38 @@
-import { setter } from '../store/setter';
+import { createAction } from '@reduxjs/toolkit';
 import * as type from './records';
 
-export const setActiveChatType = setter<type.ChatFilter>(type.SET_ACTIVE_CHAT_TYPE);
-export const setActiveChatUser = setter<type.ChatPartner>(type.SET_ACTIVE_CHAT_USER);
-export const setActiveChatTeam = setter<type.ChatTeam>(type.SET_ACTIVE_CHAT_TEAM);
-export const setActiveChatGroupThread = setter<type.ChatGroup>(type.SET_ACTIVE_CHAT_GROUP_THREAD);
-export const resetActiveChatType = () => ({ type: type.RESET_ACTIVE_CHAT_TYPE });
-export const setActiveChatFilterType = setter<type.ChatFilter>(type.SET_ACTIVE_CHAT_FILTER_TYPE);
-export const chatSetTyping = setter<boolean>(type.CHAT_SET_TYPING);
+export const setActiveChatType = createAction<type.ChatFilter>(type.SET_ACTIVE_CHAT_TYPE);
+export const setActiveChatUser = createAction<type.ChatPartner>(type.SET_ACTIVE_CHAT_USER);
+export const setActiveChatTeam = createAction<type.ChatTeam>(type.SET_ACTIVE_CHAT_TEAM);
+export const setActiveChatGroupThread = createAction<type.ChatGroup>(
+  type.SET_ACTIVE_CHAT_GROUP_THREAD,
+);
+export const resetActiveChatType = createAction(type.RESET_ACTIVE_CHAT_TYPE);
+export const setActiveChatFilterType = createAction<type.ChatFilter>(
+  type.SET_ACTIVE_CHAT_FILTER_TYPE,
+);
+export const chatSetTyping = createAction<boolean>(type.CHAT_SET_TYPING);
+
+type Page = { messages?: type.ChatMessageRecord[]; info?: type.ChatInfoRecord };
+
+export const setChatPage = createAction<Page>(type.GET_CHAT);
+export const resetChatMessages = createAction(type.RESET_CHAT_MESSAGES);
+export const chatMessageDeleted = createAction<number | string>(type.DELETE_CHAT_MESSAGE);
+export const setChatSummary = createAction<type.ChatSummaryRecord[]>(type.GET_CHAT_SUMMARY);
+export const setChatBadges = createAction<type.ChatBadgeCounts>(type.SET_CHAT_BADGES);
+export const setSearchedUsers = createAction<type.ChatUserRecord[]>(type.SET_SEARCHED_USERS);
+export const setOnlineUsers = createAction<type.ChatUserRecord[]>(type.SET_ONLINE_USERS);
 
 /** Tells an open conversation that the backend holds newer messages. */
-export const setFetchNewPortion = () => ({
-  type: type.SET_FETCH_NEW_PORTION,
+export const setFetchNewPortion = createAction(type.SET_FETCH_NEW_PORTION, () => ({
   payload: Date.now(),
-});
+}));
 
 /** Takes the whole new list. */
-export const setAttachedFile = setter<type.PendingAttachment[]>(type.SET_ATTACHED_FILES);
+export const setAttachedFile = createAction<type.PendingAttachment[]>(type.SET_ATTACHED_FILES);
 
 /** Takes a conversation off the list. */
-export const deleteFromChat = (kind: type.ChatKind, id: number) => ({
-  type: type.DELETE_FROM_CHAT,
-  payload: { type: kind, id },
-});
+export const deleteFromChat = createAction(
+  type.DELETE_FROM_CHAT,
+  (kind: type.ChatKind, id: number) => ({ payload: { type: kind, id } }),
+);

@@ -1,9 +1,8 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import * as type from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { ChatState } from './records';
+import * as set from './setters';
 
-const initial: type.ChatState = {
+const initial: ChatState = {
   activeType: 'team',
   activeUser: null,
   activeTeam: null,
@@ -20,39 +19,36 @@ const initial: type.ChatState = {
   fetchNewPortion: null,
 };
 
-type Fetched = { messages?: type.ChatMessageRecord[]; info?: type.ChatInfoRecord };
-type Removed = { type: type.ChatKind; id: number };
-
-export const chatReducer = makeReducer<type.ChatState>(initial, {
-  [type.SET_ACTIVE_CHAT_TYPE]: put('activeType'),
-  [type.SET_ACTIVE_CHAT_USER]: put('activeUser'),
-  [type.SET_ACTIVE_CHAT_TEAM]: put('activeTeam'),
-  [type.SET_ACTIVE_CHAT_GROUP_THREAD]: put('activeGroup'),
-  [type.RESET_ACTIVE_CHAT_TYPE]: state => ({
+export const chatReducer = makeReducer<ChatState>(initial, [
+  on(set.setActiveChatType, put('activeType')),
+  on(set.setActiveChatUser, put('activeUser')),
+  on(set.setActiveChatTeam, put('activeTeam')),
+  on(set.setActiveChatGroupThread, put('activeGroup')),
+  on(set.resetActiveChatType, state => ({
     ...state,
     activeUser: null,
     activeTeam: null,
     activeGroup: null,
-  }),
-  [type.SET_ACTIVE_CHAT_FILTER_TYPE]: put('activeFilterType'),
-  [type.GET_CHAT]: (state, { messages = [], info = {} }: Fetched) => ({ ...state, messages, info }),
-  [type.RESET_CHAT_MESSAGES]: state => ({ ...state, messages: [] }),
-  [type.DELETE_CHAT_MESSAGE]: (state, deleted: number | string) => ({
+  })),
+  on(set.setActiveChatFilterType, put('activeFilterType')),
+  on(set.setChatPage, (state, { messages = [], info = {} }) => ({ ...state, messages, info })),
+  on(set.resetChatMessages, state => ({ ...state, messages: [] })),
+  on(set.chatMessageDeleted, (state, deleted) => ({
     ...state,
     messages: state.messages.filter(({ id }) => String(id) !== String(deleted)),
-  }),
-  [type.GET_CHAT_SUMMARY]: refresh('messagesSummary'),
-  [type.DELETE_FROM_CHAT]: (state, removed: Removed) => ({
+  })),
+  on(set.setChatSummary, refresh('messagesSummary')),
+  on(set.deleteFromChat, (state, removed) => ({
     ...state,
     messagesSummary: state.messagesSummary.filter(
       ({ id, team_id }) => (removed.type === 'team' ? team_id : id) !== removed.id,
     ),
-  }),
-  [type.CHAT_SET_TYPING]: put('typing'),
-  [type.SET_SEARCHED_USERS]: refresh('searchedUsers'),
-  [type.SET_ATTACHED_FILES]: put('attachedFiles'),
-  [type.SET_CHAT_BADGES]: refresh('chatBadges'),
-  [type.SET_ONLINE_USERS]: refresh('onlineUsers'),
-  [type.SET_FETCH_NEW_PORTION]: put('fetchNewPortion'),
-  [LOGOUT]: () => initial,
-});
+  })),
+  on(set.chatSetTyping, put('typing')),
+  on(set.setSearchedUsers, refresh('searchedUsers')),
+  on(set.setAttachedFile, put('attachedFiles')),
+  on(set.setChatBadges, refresh('chatBadges')),
+  on(set.setOnlineUsers, refresh('onlineUsers')),
+  on(set.setFetchNewPortion, put('fetchNewPortion')),
+  on(signedOut, () => initial),
+]);

@@ -1,16 +1,13 @@
 import { backendRead } from '../api/backendRead';
 import type { Step } from '../store/types';
+import type { ContactGroupMemberRecord, ContactSection } from './records';
 import {
-  type ContactGroupMemberRecord,
-  type ContactGroupRecord,
-  type ContactRequestRecord,
-  type ContactSection,
-  SET_CONTACT_GROUP_CONTACTS,
-  SET_CONTACT_GROUPS,
-  SET_CONTACT_REQUESTS,
-  SET_CONTACTS,
-  SET_CONTACTS_IDS,
-} from './records';
+  setContactGroupContacts,
+  setContactGroups,
+  setContactRequests,
+  setContacts,
+  setContactsIds,
+} from './setters';
 
 type Contacts = { contacts: ContactSection[]; ids: number[] };
 
@@ -23,24 +20,24 @@ export const getContacts = (): Step<Promise<void>> => async dispatch => {
   });
   const reply = await dispatch(read);
   if (!reply) return;
-  dispatch({ type: SET_CONTACTS, payload: reply.contacts });
-  dispatch({ type: SET_CONTACTS_IDS, payload: reply.ids });
+  dispatch(setContacts(reply.contacts));
+  dispatch(setContactsIds(reply.ids));
 };
 
 export const getContactRequests = () =>
-  backendRead<ContactRequestRecord[]>({
+  backendRead({
     method: 'getContactRequests',
     path: 'contacts/requests',
     pick: body => body.requests,
-    into: SET_CONTACT_REQUESTS,
+    into: setContactRequests,
   });
 
 export const getContactGroups = () =>
-  backendRead<ContactGroupRecord[]>({
+  backendRead({
     method: 'getContactGroups',
     path: 'contacts/groups',
     pick: body => body.groups,
-    into: SET_CONTACT_GROUPS,
+    into: setContactGroups,
   });
 
 /** The members of the open group. They come too late when another one was opened meanwhile. */
@@ -54,5 +51,5 @@ export const getContactGroupContacts =
     });
     const members = await dispatch(read);
     if (members && getState().contactsReducer.activeGroup?.id === groupId)
-      dispatch({ type: SET_CONTACT_GROUP_CONTACTS, payload: members });
+      dispatch(setContactGroupContacts(members));
   };

@@ -1,11 +1,8 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import * as type from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { ContactGroupRecord, ContactsState, PhoneContactRecord } from './records';
+import * as set from './setters';
 
-type State = type.ContactsState;
-
-const initial: State = {
+const initial: ContactsState = {
   activeContact: null,
   activeContactAdminDevices: [],
   foundContact: null,
@@ -22,10 +19,10 @@ const initial: State = {
 };
 
 const changePhoneContact = (
-  state: State,
+  state: ContactsState,
   recordId: string | number,
-  change: Partial<type.PhoneContactRecord>,
-): State => ({
+  change: Partial<PhoneContactRecord>,
+): ContactsState => ({
   ...state,
   phoneContacts: state.phoneContacts.map(contact =>
     String(contact.record_id) === String(recordId) ? { ...contact, ...change } : contact,
@@ -33,38 +30,41 @@ const changePhoneContact = (
 });
 
 /** A reply can come after the group was closed; then there is nothing to change. */
-const changeGroup = (state: State, change: Partial<type.ContactGroupRecord>): State =>
+const changeGroup = (state: ContactsState, change: Partial<ContactGroupRecord>): ContactsState =>
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
 
-export const contactsReducer = makeReducer<State>(initial, {
-  [type.SET_CONTACTS]: refresh('contacts'),
-  [type.SET_CONTACTS_IDS]: refresh('contactsIds'),
-  [type.SET_PHONE_CONTACTS]: refresh('phoneContacts'),
-  [type.UPDATE_CONTACT_PHONE]: (state, { recordId, phone }) =>
+export const contactsReducer = makeReducer<ContactsState>(initial, [
+  on(set.setContacts, refresh('contacts')),
+  on(set.setContactsIds, refresh('contactsIds')),
+  on(set.setPhoneContacts, refresh('phoneContacts')),
+  on(set.updateContactPhone, (state, { recordId, phone }) =>
     changePhoneContact(state, recordId, { phone }),
-  [type.SET_PHONE_CONTACT_INVITED]: (state, recordId) =>
+  ),
+  on(set.setPhoneContactAsInvited, (state, recordId) =>
     changePhoneContact(state, recordId, { invited: true }),
-  [type.SET_CONTACTS_FOR_GROUP]: refresh('contactsForGroup'),
-  [type.SET_CONTACT_REQUESTS]: refresh('contactRequests'),
-  [type.SET_CONTACTS_LIST]: refresh('contactsList'),
-  [type.SET_ACTIVE_CONTACT]: put('activeContact'),
-  [type.SET_ACTIVE_CONTACT_ADMIN_DEVICES]: refresh('activeContactAdminDevices'),
-  [type.SET_FOUND_CONTACT]: put('foundContact'),
-  [type.SET_PERFORMED_SEARCH]: put('performedSearch'),
-  [type.SET_CONTACT_GROUPS]: refresh('contactGroups'),
-  [type.SET_ACTIVE_CONTACT_GROUP]: put('activeGroup'),
-  [type.SET_CONTACT_GROUP]: put('activeGroup'),
-  [type.SET_ACTIVE_GROUP_ADMIN_DEVICES]: refresh('activeGroupAdminDevices'),
-  [type.SET_CONTACT_GROUP_CONTACTS]: (state, contacts) => changeGroup(state, { contacts }),
-  [type.DELETE_GROUP_CONTACT]: (state, deleted: number) =>
+  ),
+  on(set.setContactsForGroup, refresh('contactsForGroup')),
+  on(set.setContactRequests, refresh('contactRequests')),
+  on(set.setContactsList, refresh('contactsList')),
+  on(set.setActiveContact, put('activeContact')),
+  on(set.setActiveContactAdminDevices, refresh('activeContactAdminDevices')),
+  on(set.setFoundContact, put('foundContact')),
+  on(set.setPerformedSearch, put('performedSearch')),
+  on(set.setContactGroups, refresh('contactGroups')),
+  on(set.setActiveGroup, put('activeGroup')),
+  on(set.setContactGroup, put('activeGroup')),
+  on(set.setActiveGroupAdminDevices, refresh('activeGroupAdminDevices')),
+  on(set.setContactGroupContacts, (state, contacts) => changeGroup(state, { contacts })),
+  on(set.groupContactDeleted, (state, deleted) =>
     changeGroup(state, {
       contacts: state.activeGroup?.contacts.filter(({ id }) => id !== deleted),
     }),
-  [type.UPDATE_GROUP_PHOTO]: (state, photo) => changeGroup(state, { photo }),
-  [type.DELETE_CONTACT_GROUP_PHOTO]: state => changeGroup(state, { photo: null }),
-  [type.DELETE_CONTACT_GROUP]: (state, deleted: number) => ({
+  ),
+  on(set.groupPhotoUpdated, (state, photo) => changeGroup(state, { photo })),
+  on(set.groupPhotoDeleted, state => changeGroup(state, { photo: null })),
+  on(set.contactGroupDeleted, (state, deleted) => ({
     ...state,
     contactGroups: state.contactGroups.filter(({ id }) => id !== deleted),
-  }),
-  [LOGOUT]: () => initial,
-});
+  })),
+  on(signedOut, () => initial),
+]);

@@ -3,28 +3,28 @@ import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import type { Step } from '../store/types';
-import { SET_ALL_COMMANDS } from '../tracking/records';
-import { type DeviceCommandRecord, SET_DOGS_ON_RELEASE } from './records';
+import { setAllCommands } from '../tracking/setters';
+import { setDogsOnRelease } from './setters';
 
 export { getDevicesCombined } from './getDevicesCombined';
 
 export const getDogsOnRelease = () =>
-  backendRead<number[]>({
+  backendRead({
     method: 'getDevicesOnRelease',
     path: 'devices/on-release',
     pick: body => body.data ?? [],
     onFailure: 'log',
-    into: SET_DOGS_ON_RELEASE,
+    into: setDogsOnRelease,
   });
 
 /** All that trackers can be told to do, by model. */
 export const getAllCommands = () =>
-  backendRead<DeviceCommandRecord[]>({
+  backendRead({
     method: 'getAllCommands',
     path: 'devices/commands',
     fits: (list: unknown) => Array.isArray(list) && list.every(isObject),
     onFailure: 'log',
-    into: SET_ALL_COMMANDS,
+    into: setAllCommands,
   });
 
 /** `replacements` holds the settings that the tracker itself has otherwise than the backend. */

@@ -5,7 +5,7 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { rootReducer } from '../app/rootReducer';
 import { setDisabledDogFilters, setDisabledVehicleFilters, setMapFilters } from '../map/setters';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import {
   loadHunterData,
   setHunterInfoVisible,

@@ -3,16 +3,11 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
 import type { Step } from '../store/types';
-import { hunterType, sharingActionType } from '../tracking/records';
+import { setHunterData, setHunterTrails, updateHunterData } from '../tracking/setters';
 import { combinedQuery } from './combinedQuery';
 import { type CombinedReply, readCombinedReply } from './combinedReply';
-import {
-  type DeviceRecord,
-  GET_BARKING_DEVICES,
-  GET_BARKING_DEVICES_BPM,
-  GET_DEVICES,
-} from './records';
-import { setDeviceTrailColor, setDeviceTrailDuration } from './setters';
+import type { DeviceRecord } from './records';
+import * as set from './setters';
 
 const TRAIL_COLOUR = '#CE6619';
 const SECOND_RUN = 250;
@@ -22,8 +17,8 @@ const takeTrailSettings =
   (devices: DeviceRecord[]): Step =>
   dispatch => {
     for (const { id, data } of devices.filter(({ myDevice }) => myDevice === true)) {
-      dispatch(setDeviceTrailDuration(id, data?.trail_duration ?? 0));
-      dispatch(setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOUR));
+      dispatch(set.setDeviceTrailDuration(id, data?.trail_duration ?? 0));
+      dispatch(set.setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOUR));
     }
   };
 
@@ -35,19 +30,19 @@ const refreshInfoPanel =
     const { id, user_id } = hunterData;
     const person = user_id && devices.find(device => device.user_id === user_id);
     const tracker = !user_id && id && devices.find(device => device.id === id);
-    if (person) dispatch({ type: hunterType.setHunterData, payload: person });
-    if (tracker) dispatch({ type: hunterType.updateHunterData, payload: tracker });
+    if (person) dispatch(setHunterData(person));
+    if (tracker) dispatch(updateHunterData(tracker));
   };
 
 const store =
   (lists: CombinedReply): Step =>
   (dispatch, getState) => {
-    dispatch({ type: GET_DEVICES, payload: lists.devices });
-    dispatch({ type: sharingActionType.getDeviceTrails, payload: lists.deviceTrails });
-    dispatch({ type: GET_BARKING_DEVICES, payload: lists.barkingDevices });
-    dispatch({ type: GET_BARKING_DEVICES_BPM, payload: lists.barks });
-    dispatch({ type: sharingActionType.getHunterTrails, payload: lists.hunterTrails });
-    dispatch({ type: sharingActionType.getBarkingTrails, payload: lists.barkingTrails });
+    dispatch(set.setDevices(lists.devices));
+    dispatch(set.setDeviceTrails(lists.deviceTrails));
+    dispatch(set.setBarkingDevices(lists.barkingDevices));
+    dispatch(set.setBarkingDevicesBpm(lists.barks));
+    dispatch(setHunterTrails(lists.hunterTrails));
+    dispatch(set.setBarkingTrails(lists.barkingTrails));
     dispatch(refreshInfoPanel(lists.devices));
     const { devicesReducer, hunterInfoReducer } = getState();
     // The slices keep what did not change: next time these lists are the very same objects.

@@ -1,68 +1,59 @@
+import { createAction } from '@reduxjs/toolkit';
 import type { MapRegion } from '../map/records';
-import { setter } from '../store/setter';
-import type { Step } from '../store/types';
+import { sharingActionType } from '../tracking/records';
 import * as type from './records';
 
 const trail = type.hunterInfoActionType;
 
-export const setActiveDevice = setter<type.DeviceRecord | null>(type.SET_ACTIVE_DEVICE);
-
-export const setDogsOnRelease = setter<number[]>(type.SET_DOGS_ON_RELEASE);
-
-export const setUpgradingDevice = setter<type.UpgradingDevice>(type.SET_UPGRADING_DEVICES);
-
-export const setDeviceTrailColor = (deviceId: number, color: string) => ({
-  type: trail.setDeviceTrailColor,
-  payload: { deviceId, color },
-});
-
-/** In seconds. */
-export const setDeviceTrailDuration = (deviceId: number, duration: number) => ({
-  type: trail.setDeviceTrailDuration,
-  payload: { deviceId, duration },
-});
-
-/** Another trail length until `time` (ISO text); a duration of -1 ends it. */
-export const setDeviceResetTrailDuration = (deviceId: number, duration: number, time: string) => ({
-  type: trail.setDeviceResetTrailDuration,
-  payload: { deviceId, duration, time },
-});
-
-/** Asks one marker to copy its looks into the map once more; null when it has done so. */
-export const rerenderDeviceMarker = setter<number | null>(type.SET_DEVICE_TO_RERENDER);
-
-export const rerenderHunterMarker = setter<number | null>(type.SET_HUNTER_TO_RERENDER);
-
-export const setOldBarking = setter<MapRegion | false>(type.SET_OLD_BARKING);
-
-export const setGeofencePin = setter<MapRegion | false>(type.SET_GEOFENCE_PIN);
-
-export const updateBarkingDevices =
-  (deviceId: number, add: boolean): Step =>
-  (dispatch, getState) => {
-    const { barkingDevices } = getState().devicesReducer;
-    if (barkingDevices.includes(deviceId) === add) return;
-    const payload = add
-      ? [...barkingDevices, deviceId]
-      : barkingDevices.filter(id => id !== deviceId);
-    dispatch({ type: type.UPDATE_BARKING_DEVICES, payload });
-  };
-
-const barksUpdater =
-  (member: 'barkingDevicesBpm' | 'barkingDevicesToStop', actionType: string) =>
-  (deviceId: number, keep: boolean): Step =>
-  (dispatch, getState) => {
-    const barks = getState().devicesReducer[member];
-    const others = barks.filter(bark => bark.device_id !== deviceId);
-    if (!keep && others.length < barks.length) dispatch({ type: actionType, payload: others });
-  };
-
-export const updateBarkingDevicesBpm = barksUpdater(
-  'barkingDevicesBpm',
-  type.UPDATE_BARKING_DEVICES_BPM,
+export const setDevices = createAction<type.DeviceRecord[]>(type.GET_DEVICES);
+export const setDeviceTrails = createAction<type.DeviceTrail[]>(sharingActionType.getDeviceTrails);
+export const setBarkingTrails = createAction<type.BarkingTrail[]>(
+  sharingActionType.getBarkingTrails,
 );
 
-export const updateBarkingDevicesToStop = barksUpdater(
-  'barkingDevicesToStop',
+export const setActiveDevice = createAction<type.DeviceRecord | null>(type.SET_ACTIVE_DEVICE);
+export const setDogsOnRelease = createAction<number[]>(type.SET_DOGS_ON_RELEASE);
+export const setUpgradingDevice = createAction<type.UpgradingDevice>(type.SET_UPGRADING_DEVICES);
+export const setLastSingleLocate = createAction<string>(type.SINGLE_LOCATE_UPDATE);
+export const updateDeviceSharing = createAction<{ id: number | string; value: boolean }>(
+  type.UPDATE_DEVICE_SHARING,
+);
+
+export const setDeviceTrailColor = createAction(
+  trail.setDeviceTrailColor,
+  (deviceId: number, color: string) => ({ payload: { [deviceId]: color } }),
+);
+/** In seconds. */
+export const setDeviceTrailDuration = createAction(
+  trail.setDeviceTrailDuration,
+  (deviceId: number, duration: number) => ({ payload: { [deviceId]: duration } }),
+);
+/** Another trail length until `time` (ISO text); a duration of -1 ends it. */
+export const setDeviceResetTrailDuration = createAction(
+  trail.setDeviceResetTrailDuration,
+  (deviceId: number, duration: number, time: string) => ({
+    payload: { [deviceId]: { duration, expirationTime: time } },
+  }),
+);
+
+/** Asks one marker to copy its looks into the map once more; null when it has done so. */
+export const rerenderDeviceMarker = createAction<number | null>(type.SET_DEVICE_TO_RERENDER);
+export const rerenderHunterMarker = createAction<number | null>(type.SET_HUNTER_TO_RERENDER);
+
+export const setOldBarking = createAction<MapRegion | false>(type.SET_OLD_BARKING);
+export const setGeofencePin = createAction<MapRegion | false>(type.SET_GEOFENCE_PIN);
+
+export const setBarkingDevices = createAction<number[]>(type.GET_BARKING_DEVICES);
+export const setBarkingDevicesBpm = createAction<type.BarkRecord[]>(type.GET_BARKING_DEVICES_BPM);
+export const updateBarkingDevices = createAction(
+  type.UPDATE_BARKING_DEVICES,
+  (deviceId: number, add: boolean) => ({ payload: { deviceId, add } }),
+);
+
+const barkEnd = (deviceId: number, keep: boolean) => ({ payload: { deviceId, keep } });
+
+export const updateBarkingDevicesBpm = createAction(type.UPDATE_BARKING_DEVICES_BPM, barkEnd);
+export const updateBarkingDevicesToStop = createAction(
   type.UPDATE_BARKING_DEVICES_TO_STOP,
+  barkEnd,
 );

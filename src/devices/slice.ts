@@ -1,12 +1,8 @@
-import { mapActionType } from '../map/records';
+import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../map/setters';
 import { dayjs } from '../resources/dates';
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refreshList, setEntry } from '../store/refresh';
-import { sharingActionType } from '../tracking/records';
-import * as type from './records';
-
-type State = type.DevicesState;
+import { makeReducer, merge, on, put, refreshList, signedOut } from '../store/makeReducer';
+import type { DevicesState as State } from './records';
+import * as set from './setters';
 
 const initial: State = {
   devices: [],
@@ -31,34 +27,46 @@ const initial: State = {
   upgradingDevices: [],
 };
 
-const setDevices = refreshList<State>('devices');
+const setDevices = refreshList<State, 'devices'>('devices');
 
 /** Each report of barking counts anew, even one equal to the last: the dog is still barking. */
 const report =
-  (member: keyof State) =>
-  (state: State, payload?: unknown[]): State =>
-    payload?.length ? put<State>(member)(state, payload) : refreshList<State>(member)(state);
+  <Member extends 'barkingDevices' | 'barkingDevicesBpm' | 'barkingDevicesToStop'>(
+    member: Member,
+  ) =>
+  (state: State, list?: State[Member]): State =>
+    list?.length ? { ...state, [member]: list } : refreshList<State, Member>(member)(state, null);
 
-export const devicesReducer = makeReducer<State>(initial, {
-  [type.GET_DEVICES]: (state, devices) => ({
+const endBark =
+  (member: 'barkingDevicesBpm' | 'barkingDevicesToStop') =>
+  (state: State, { deviceId, keep }: { deviceId: number; keep: boolean }) => {
+    const others = state[member].filter(bark => bark.device_id !== deviceId);
+    return keep || others.length === state[member].length ? state : { ...state, [member]: others };
+  };
+
+export const devicesReducer = makeReducer<State>(initial, [
+  on(set.setDevices, (state, devices) => ({
     ...setDevices(state, devices),
     lastFetch: dayjs().format('YYYY-MM-DD HH:mm:ss'),
-  }),
-  [sharingActionType.getDeviceTrails]: refreshList('trails'),
-  [sharingActionType.getBarkingTrails]: refreshList('barkingTrails'),
-  [type.GET_BARKING_DEVICES]: report('barkingDevices'),
-  [type.GET_BARKING_DEVICES_BPM]: (state, barks) =>
+  })),
+  on(set.setDeviceTrails, refreshList('trails')),
+  on(set.setBarkingTrails, refreshList('barkingTrails')),
+  on(set.setBarkingDevices, report('barkingDevices')),
+  on(set.setBarkingDevicesBpm, (state, barks) =>
     report('barkingDevicesToStop')(report('barkingDevicesBpm')(state, barks), barks),
-  [type.UPDATE_BARKING_DEVICES]: report('barkingDevices'),
-  [type.UPDATE_BARKING_DEVICES_BPM]: report('barkingDevicesBpm'),
-  [type.UPDATE_BARKING_DEVICES_TO_STOP]: report('barkingDevicesToStop'),
-  [type.hunterInfoActionType.setDeviceTrailColor]: (state, { deviceId, color }) =>
-    setEntry(state, 'trailColors', deviceId, color),
-  [type.hunterInfoActionType.setDeviceTrailDuration]: (state, { deviceId, duration }) =>
-    setEntry(state, 'trailDurations', deviceId, duration),
-  [type.hunterInfoActionType.setDeviceResetTrailDuration]: (state, { deviceId, duration, time }) =>
-    setEntry(state, 'trailResetDurations', deviceId, { duration, expirationTime: time }),
-  [type.UPDATE_DEVICE_SHARING]: (state, { id, value }) =>
+  ),
+  on(set.updateBarkingDevices, (state, { deviceId, add }) => {
+    const { barkingDevices } = state;
+    if (barkingDevices.includes(deviceId) === add) return state;
+    const others = barkingDevices.filter(id => id !== deviceId);
+    return { ...state, barkingDevices: add ? [...others, deviceId] : others };
+  }),
+  on(set.updateBarkingDevicesBpm, endBark('barkingDevicesBpm')),
+  on(set.updateBarkingDevicesToStop, endBark('barkingDevicesToStop')),
+  on(set.setDeviceTrailColor, merge('trailColors')),
+  on(set.setDeviceTrailDuration, merge('trailDurations')),
+  on(set.setDeviceResetTrailDuration, merge('trailResetDurations')),
+  on(set.updateDeviceSharing, (state, { id, value }) =>
     setDevices(
       state,
       state.devices.map(device =>
@@ -68,21 +76,22 @@ export const devicesReducer = makeReducer<State>(initial, {
           : device,
       ),
     ),
-  [type.SINGLE_LOCATE_UPDATE]: put('lastSingleLocate'),
-  [type.SET_DOGS_ON_RELEASE]: refreshList('dogsOnRelease'),
-  [type.SET_ACTIVE_DEVICE]: put('activeDevice'),
-  [type.SET_UPGRADING_DEVICES]: (state, entry: type.UpgradingDevice) => ({
+  ),
+  on(set.setLastSingleLocate, put('lastSingleLocate')),
+  on(set.setDogsOnRelease, refreshList('dogsOnRelease')),
+  on(set.setActiveDevice, put('activeDevice')),
+  on(set.setUpgradingDevice, (state, entry) => ({
     ...state,
     upgradingDevices: [
       ...state.upgradingDevices.filter(({ deviceId }) => deviceId !== entry.deviceId),
       entry,
     ],
-  }),
-  [type.SET_DEVICE_TO_RERENDER]: put('deviceIdToRerender'),
-  [type.SET_HUNTER_TO_RERENDER]: put('hunterIdToRerender'),
-  [mapActionType.setShouldRedrawDeviceMarker]: put('shouldRedraw'),
-  [mapActionType.setShouldRedrawHunterMarker]: put('shouldRedrawHunterMarker'),
-  [type.SET_OLD_BARKING]: put('oldBarking'),
-  [type.SET_GEOFENCE_PIN]: put('geofencePin'),
-  [LOGOUT]: ({ trailColors }) => ({ ...initial, trailColors }),
-});
+  })),
+  on(set.rerenderDeviceMarker, put('deviceIdToRerender')),
+  on(set.rerenderHunterMarker, put('hunterIdToRerender')),
+  on(setShouldRedrawDeviceMarker, put('shouldRedraw')),
+  on(setShouldRedrawHunterMarker, put('shouldRedrawHunterMarker')),
+  on(set.setOldBarking, put('oldBarking')),
+  on(set.setGeofencePin, put('geofencePin')),
+  on(signedOut, ({ trailColors }) => ({ ...initial, trailColors })),
+]);

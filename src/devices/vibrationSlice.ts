@@ -1,5 +1,6 @@
+import { createAction } from '@reduxjs/toolkit';
 import { i18n } from '../resources/i18n';
-import { makeReducer, put } from '../store/makeReducer';
+import { makeReducer, on, put } from '../store/makeReducer';
 
 export const vibrationActionTypes = { setNewVibrationType: 'SET_NEW_VIBRATION_TYPE' } as const;
 
@@ -20,13 +21,11 @@ export const defaultVibrations: VibrationTypeRecord[] = types.map(key => ({
   name: '',
 }));
 
-export const setNewVibrationType = (vibrationTypes: VibrationTypeRecord[]) => ({
-  type: vibrationActionTypes.setNewVibrationType,
-  payload: vibrationTypes,
-});
+export const setNewVibrationType = createAction<VibrationTypeRecord[]>(
+  vibrationActionTypes.setNewVibrationType,
+);
 
 /** The names belong to the phone: signing out leaves them. */
-export const vibrationReducer = makeReducer<VibrationState>(
-  { vibrationTypes: defaultVibrations },
-  { [vibrationActionTypes.setNewVibrationType]: put('vibrationTypes') },
-);
+export const vibrationReducer = makeReducer<VibrationState>({ vibrationTypes: defaultVibrations }, [
+  on(setNewVibrationType, put('vibrationTypes')),
+]);

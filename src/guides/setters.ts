@@ -1,24 +1,14 @@
-import { setter } from '../store/setter';
-import type { Step } from '../store/types';
+import { createAction } from '@reduxjs/toolkit';
 import { type GuideCode, guideActionType, type IntroSlide, introActionType } from './records';
 
-export const setIsFirstEnterGuide = setter<boolean>(guideActionType.setIsFirstEnterGuide);
-export const setIsWelcomeEnterGuide = setter<boolean>(guideActionType.setIsWelcomeEnterGuide);
-export const setGuideShow = setter<boolean>(guideActionType.setGuideShow);
-export const setGuideStep = setter<number>(guideActionType.setGuideStep);
-export const setGuideType = setter<GuideCode>(guideActionType.setGuideType);
-
+export const setIsFirstEnterGuide = createAction<boolean>(guideActionType.setIsFirstEnterGuide);
+export const setIsWelcomeEnterGuide = createAction<boolean>(guideActionType.setIsWelcomeEnterGuide);
+export const setGuideShow = createAction<boolean>(guideActionType.setGuideShow);
+export const setGuideStep = createAction<number>(guideActionType.setGuideStep);
+export const setGuideType = createAction<GuideCode>(guideActionType.setGuideType);
 /** Adds a finished guide; one that is seen twice counts twice. */
-export const setPassedGuide =
-  (guide: GuideCode): Step =>
-  (dispatch, getState) => {
-    dispatch({
-      type: guideActionType.setPassedGuides,
-      payload: [...getState().guideReducer.passedGuides, guide],
-    });
-  };
+export const setPassedGuide = createAction<GuideCode>(guideActionType.setPassedGuides);
+export const clearPassedGuide = createAction(guideActionType.clearPassedGuides);
 
-export const clearPassedGuide = () => ({ type: guideActionType.setPassedGuides, payload: [] });
-
-export const setAlreadyShow = setter<boolean>(introActionType.setAlreadyShow);
-export const setNextIntro = setter<IntroSlide>(introActionType.setNextIntro);
+export const setAlreadyShow = createAction<boolean>(introActionType.setAlreadyShow);
+export const setNextIntro = createAction<IntroSlide>(introActionType.setNextIntro);

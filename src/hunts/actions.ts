@@ -1,69 +1,56 @@
 import { isStatus200Reply } from '../api/backendCall';
-import { backendRead } from '../api/backendRead';
+import { backendRead, type ReadInto } from '../api/backendRead';
 import type { Step } from '../store/types';
-import {
-  GET_HUNT_DECLINED_USERS,
-  GET_HUNT_INVITES,
-  GET_HUNT_PENDING_USERS,
-  GET_HUNTS,
-  HUNT_GET_HUNTERS,
-  type HuntInviteRecord,
-  type HuntRecord,
-  ONGOING_NOT_SELECTED,
-  type OngoingHuntTeamRecord,
-} from './records';
-
-type Read = Parameters<typeof backendRead>[0];
+import * as set from './setters';
 
 export const getHunts = () =>
-  backendRead<HuntRecord[]>({
+  backendRead({
     method: 'getHunts',
     path: 'hunts',
     inSession: true,
     onFailure: 'log',
-    into: GET_HUNTS,
+    into: set.setHunts,
   });
 
 export const getHuntInvites = () =>
-  backendRead<HuntInviteRecord[]>({
+  backendRead({
     method: 'getHuntInvites',
     path: 'hunts/invites',
     inSession: true,
     onFailure: 'log',
-    into: GET_HUNT_INVITES,
+    into: set.setHuntInvites,
   });
 
 /** The ongoing hunts of teams that the user hasn't chosen on the map. */
 export const getNotSelectedTeams = () =>
-  backendRead<OngoingHuntTeamRecord[]>({
+  backendRead({
     method: 'getNotSelectedTeam',
     path: 'hunt/team/check',
     onFailure: 'log',
-    into: ONGOING_NOT_SELECTED,
+    into: set.setUnselectedHuntTeams,
   });
 
 /** People of the active hunt. They come too late when another hunt was opened meanwhile. */
 const readPeople =
-  ({ into, path, ...call }: Read & { into: string }): Step<Promise<void>> =>
+  <People>({ into, path, ...call }: ReadInto<People>): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const { activeHunt } = getState().huntReducer;
     if (!activeHunt) return;
     const people = await dispatch(
-      backendRead({ ...call, path: `${path}/${activeHunt}`, onFailure: 'log' }),
+      backendRead<People>({ ...call, path: `${path}/${activeHunt}`, onFailure: 'log' }),
     );
-    if (people && getState().huntReducer.activeHunt === activeHunt)
-      dispatch({ type: into, payload: people });
+    if (people && getState().huntReducer.activeHunt === activeHunt) dispatch(into(people));
   };
 
 export const getHunters = () =>
-  readPeople({ method: 'getHunters', path: 'hunts/users', into: HUNT_GET_HUNTERS });
+  readPeople({ method: 'getHunters', path: 'hunts/users', into: set.setHuntMembers });
 
 export const getHuntPendingUsers = () =>
   readPeople({
     method: 'getHuntPendingUsers',
     path: 'hunts/pending',
     accepts: isStatus200Reply,
-    into: GET_HUNT_PENDING_USERS,
+    into: set.setHuntPendingUsers,
   });
 
 export const getHuntDeclinedUsers = () =>
@@ -71,5 +58,5 @@ export const getHuntDeclinedUsers = () =>
     method: 'getHuntDeclinedUsers',
     path: 'hunts/declined',
     accepts: isStatus200Reply,
-    into: GET_HUNT_DECLINED_USERS,
+    into: set.setHuntDeclinedUsers,
   });

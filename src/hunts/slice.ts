@@ -1,10 +1,9 @@
 import { keepIdentity } from '../store/keepIdentity';
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import * as type from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { HuntState } from './records';
+import * as set from './setters';
 
-const initial: type.HuntState = {
+const initial: HuntState = {
   hunts: [],
   invites: [],
   activeHunt: undefined,
@@ -15,33 +14,26 @@ const initial: type.HuntState = {
   refreshTS: null,
 };
 
-export const huntReducer = makeReducer<type.HuntState>(initial, {
+export const huntReducer = makeReducer<HuntState>(initial, [
   // Always a new list: the order in which hunts are shown depends on the time of each fetch.
-  [type.GET_HUNTS]: (state, hunts: type.HuntRecord[]) => ({
-    ...state,
-    hunts: [...keepIdentity(state.hunts, hunts)],
-  }),
-  [type.GET_HUNT_INVITES]: refresh('invites'),
-  [type.HUNT_RESOLVE_INVITE]: refresh('invites'),
-  [type.UPDATE_HUNTS]: (state, cancelled: number) => ({
+  on(set.setHunts, (state, hunts) => ({ ...state, hunts: [...keepIdentity(state.hunts, hunts)] })),
+  on(set.setHuntInvites, refresh('invites')),
+  on(set.huntInviteResolved, refresh('invites')),
+  on(set.huntCancelled, (state, cancelled) => ({
     ...state,
     hunts: state.hunts.filter(({ id }) => id !== cancelled),
-  }),
-  [type.HUNT_GET_HUNTERS]: refresh('team'),
-  [type.DELETE_HUNT_USER]: refresh('team'),
-  [type.GET_HUNT_PENDING_USERS]: refresh('pendingUsers'),
-  [type.GET_HUNT_DECLINED_USERS]: refresh('declinedUsers'),
-  [type.RESET_PENDING_DECLINED_USERS]: state => ({
-    ...state,
-    pendingUsers: [],
-    declinedUsers: [],
-  }),
-  [type.SET_ACTIVE_HUNT]: put('activeHunt'),
-  [type.SET_HUNT_REFRESH_TS]: put('refreshTS'),
-  [type.ONGOING_NOT_SELECTED]: refresh('unselectedHuntTeams'),
-  [type.SET_SELECTED_HUNT_TEAM]: (state, selected: number) => ({
+  })),
+  on(set.setHuntMembers, refresh('team')),
+  on(set.huntMemberDeleted, refresh('team')),
+  on(set.setHuntPendingUsers, refresh('pendingUsers')),
+  on(set.setHuntDeclinedUsers, refresh('declinedUsers')),
+  on(set.resetPendingAndDeclined, state => ({ ...state, pendingUsers: [], declinedUsers: [] })),
+  on(set.setActiveHunt, put('activeHunt')),
+  on(set.setHuntRefreshTS, put('refreshTS')),
+  on(set.setUnselectedHuntTeams, refresh('unselectedHuntTeams')),
+  on(set.huntTeamSelected, (state, selected) => ({
     ...state,
     unselectedHuntTeams: state.unselectedHuntTeams.filter(({ hunt_id }) => hunt_id !== selected),
-  }),
-  [LOGOUT]: () => initial,
-});
+  })),
+  on(signedOut, () => initial),
+]);

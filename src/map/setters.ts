@@ -1,104 +1,86 @@
-import { setter } from '../store/setter';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { Step } from '../store/types';
-import { hunterType } from '../tracking/records';
-import {
-  type ActiveTracking,
-  type CenteringType,
-  type ClusterPoint,
-  type MapRegion,
-  type MapState,
-  type MapType,
-  mapActionType,
-  type OwnPosition,
-} from './records';
+import { setHunterData } from '../tracking/setters';
+import * as map from './records';
 
-export const setMapType = setter<MapType>(mapActionType.setMapType);
-export const setMapZoom = setter<number>(mapActionType.setMapZoom);
-export const setMapRegion = setter<MapRegion>(mapActionType.setMapRegion);
-export const setMapLoaded = () => ({ type: mapActionType.setMapLoaded, payload: true });
-export const setLastShownSwedenAlert = () => ({ type: mapActionType.setLastShownSwedenAlert });
-export const setMapCenteringInProgress = setter<boolean>(mapActionType.setMapCenteringInProgress);
-export const setMapCenteringType = setter<CenteringType | null>(mapActionType.setMapCenteringType);
-export const setClusterInfoDevices = setter<ClusterPoint[] | null>(
-  mapActionType.setClusterInfoDevices,
+const type = map.mapActionType;
+
+export const setMapType = createAction<map.MapType>(type.setMapType);
+export const setMapZoom = createAction<number>(type.setMapZoom);
+export const setMapRegion = createAction<map.MapRegion>(type.setMapRegion);
+export const setMapLoaded = createAction(type.setMapLoaded, () => ({ payload: true }));
+export const setLastShownSwedenAlert = createAction(type.setLastShownSwedenAlert, () => ({
+  payload: Date.now(),
+}));
+export const setMapCenteringInProgress = createAction<boolean>(type.setMapCenteringInProgress);
+export const setMapCenteringType = createAction<map.CenteringType | null>(type.setMapCenteringType);
+export const setClusterInfoDevices = createAction<map.ClusterPoint[] | null>(
+  type.setClusterInfoDevices,
 );
-export const setWMSOfflineMode = setter<boolean>(mapActionType.setWMSOfflineMode);
-export const setWMSCachingEnabled = setter<boolean>(mapActionType.setWMSCachingEnabled);
-export const setRotateEnable = setter<boolean>(mapActionType.setRotateEnable);
-export const setReanableMapRotation = setter<boolean>(mapActionType.setReanableMapRotation);
-export const setIsMapSettingsPanelOpen = setter<boolean>(mapActionType.setIsMapSettingsPanelOpen);
+export const setWMSOfflineMode = createAction<boolean>(type.setWMSOfflineMode);
+export const setWMSCachingEnabled = createAction<boolean>(type.setWMSCachingEnabled);
+export const setRotateEnable = createAction<boolean>(type.setRotateEnable);
+export const setReanableMapRotation = createAction<boolean>(type.setReanableMapRotation);
+export const setIsMapSettingsPanelOpen = createAction<boolean>(type.setIsMapSettingsPanelOpen);
 
 /** Asks the markers on a phone to copy their looks into the map once more. */
-export const setShouldRedrawDeviceMarker = setter<boolean>(
-  mapActionType.setShouldRedrawDeviceMarker,
+export const setShouldRedrawDeviceMarker = createAction<boolean>(type.setShouldRedrawDeviceMarker);
+export const setShouldRedrawHunterMarker = createAction<boolean>(type.setShouldRedrawHunterMarker);
+
+export const setMapActiveTracking = createAction(
+  type.setMapActiveTracking,
+  (kind: map.ActiveTracking['type'], id?: map.ActiveTracking['id']) => ({
+    payload: { type: kind, id },
+  }),
 );
-export const setShouldRedrawHunterMarker = setter<boolean>(
-  mapActionType.setShouldRedrawHunterMarker,
-);
 
-export const setMapActiveTracking = (type: ActiveTracking['type'], id?: ActiveTracking['id']) => ({
-  type: mapActionType.setMapActiveTracking,
-  payload: { type, id },
-});
+export const storeMapFilters = createAction<string[]>(type.setMapFilters);
+export const setAllTagFiltersDisabled = createAction<string[]>(type.setDisabledTagFilters);
+export const setAllGroundFiltersDisabled = createAction<string[]>(type.setDisabledGroundFilters);
+export const setAllDogFiltersDisabled = createAction<number[]>(type.setDisabledDogFilters);
+export const setAllVehicleFiltersDisabled = createAction<number[]>(type.setDisabledVehiclesFilters);
 
-/** An entry that is switched on again goes to the end. */
-const toggled = <Entry>(list: Entry[], entry: Entry) =>
-  list.includes(entry) ? list.filter(other => other !== entry) : [...list, entry];
+export const setAllTagFiltersActive = () => setAllTagFiltersDisabled([]);
+export const setAllGroundFiltersActive = () => setAllGroundFiltersDisabled([]);
+export const setAllDogFiltersActive = () => setAllDogFiltersDisabled([]);
+export const setAllVehicleFiltersActive = () => setAllVehicleFiltersDisabled([]);
 
-type FilterList = Extract<keyof MapState, 'mapFilters' | `disabled${string}`>;
+type FilterList = Extract<keyof map.MapState, 'mapFilters' | `disabled${string}`>;
 
+/** Takes an entry off its list, or puts it at the end. */
 const toggler =
-  <Member extends FilterList>(member: Member, type: string) =>
-  (entry: MapState[Member][number]): Step =>
+  <Entry extends string | number>(member: FilterList, store: (list: Entry[]) => UnknownAction) =>
+  (entry: Entry): Step =>
   (dispatch, getState) => {
-    const list: (typeof entry)[] = getState().mapReducer[member] ?? [];
-    dispatch({ type, payload: toggled(list, entry) });
+    const list = (getState().mapReducer[member] ?? []) as Entry[];
+    const others = list.filter(other => other !== entry);
+    dispatch(store(others.length < list.length ? others : [...list, entry]));
   };
 
 /** Switches a layer on when it is off, and off when it is on. */
-export const setMapFilters = toggler('mapFilters', mapActionType.setMapFilters);
-export const setDisabledTagFilters = toggler(
-  'disabledTagFilters',
-  mapActionType.setDisabledTagFilters,
-);
+export const setMapFilters = toggler('mapFilters', storeMapFilters);
+export const setDisabledTagFilters = toggler('disabledTagFilters', setAllTagFiltersDisabled);
 export const setDisabledGroundFilters = toggler(
   'disabledGroundFilters',
-  mapActionType.setDisabledGroundFilters,
+  setAllGroundFiltersDisabled,
 );
-export const setDisabledDogFilters = toggler(
-  'disabledDogFilters',
-  mapActionType.setDisabledDogFilters,
-);
+export const setDisabledDogFilters = toggler('disabledDogFilters', setAllDogFiltersDisabled);
 export const setDisabledVehicleFilters = toggler(
   'disabledVehiclesFilters',
-  mapActionType.setDisabledVehiclesFilters,
+  setAllVehicleFiltersDisabled,
 );
 
-const showAll = (type: string) => () => ({ type, payload: [] });
-
-export const setAllTagFiltersActive = showAll(mapActionType.setDisabledTagFilters);
-export const setAllGroundFiltersActive = showAll(mapActionType.setDisabledGroundFilters);
-export const setAllDogFiltersActive = showAll(mapActionType.setDisabledDogFilters);
-export const setAllVehicleFiltersActive = showAll(mapActionType.setDisabledVehiclesFilters);
-
-export const setAllTagFiltersDisabled = setter<string[]>(mapActionType.setDisabledTagFilters);
-export const setAllGroundFiltersDisabled = setter<string[]>(mapActionType.setDisabledGroundFilters);
-export const setAllDogFiltersDisabled = setter<number[]>(mapActionType.setDisabledDogFilters);
-export const setAllVehicleFiltersDisabled = setter<number[]>(
-  mapActionType.setDisabledVehiclesFilters,
+export const storeCurrentPosition = createAction<map.OwnPosition | null>(
+  type.setMapCurrentPosition,
 );
 
 /** An open panel that shows the phone's own position learns that the position is fresh. */
 export const setMapCurrentPosition =
-  (position: OwnPosition | null): Step =>
+  (position: map.OwnPosition | null): Step =>
   (dispatch, getState) => {
     const { hunterInfoReducer, mapReducer } = getState();
     const { hunterData, hunterInfoVisible } = hunterInfoReducer;
-    if (hunterInfoVisible && mapReducer.activeTracking.type === 'myLocation') {
-      dispatch({
-        type: hunterType.setHunterData,
-        payload: { ...hunterData, lastUpdate: new Date().toISOString() },
-      });
-    }
-    dispatch({ type: mapActionType.setMapCurrentPosition, payload: position });
+    if (hunterInfoVisible && mapReducer.activeTracking.type === 'myLocation')
+      dispatch(setHunterData({ ...hunterData, lastUpdate: new Date().toISOString() }));
+    dispatch(storeCurrentPosition(position));
   };

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { rootReducer } from '../app/rootReducer';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import { loadHunterData, setHunterInfoVisible } from '../tracking/setters';
 import {
   setAllDogFiltersActive,

@@ -1,7 +1,6 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import { type MapState, mapActionType, mapFilterValues } from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import { type MapState, mapFilterValues } from './records';
+import * as set from './setters';
 
 const initial: MapState = {
   mapType: 'hybrid',
@@ -34,29 +33,26 @@ const initial: MapState = {
   lastShownSweedenAlert: null,
 };
 
-export const mapReducer = makeReducer<MapState>(initial, {
-  [mapActionType.setMapType]: put('mapType'),
-  [mapActionType.setLastShownSwedenAlert]: state => ({
-    ...state,
-    lastShownSweedenAlert: Date.now(),
-  }),
-  [mapActionType.setMapFilters]: put('mapFilters'),
-  [mapActionType.setDisabledTagFilters]: refresh('disabledTagFilters'),
-  [mapActionType.setDisabledGroundFilters]: refresh('disabledGroundFilters'),
-  [mapActionType.setDisabledDogFilters]: refresh('disabledDogFilters'),
-  [mapActionType.setDisabledVehiclesFilters]: refresh('disabledVehiclesFilters'),
-  [mapActionType.setMapCurrentPosition]: put('currentPosition'),
-  [mapActionType.setMapZoom]: put('zoom'),
-  [mapActionType.setMapRegion]: refresh('region'),
-  [mapActionType.setMapLoaded]: put('mapLoaded'),
-  [mapActionType.setMapCenteringInProgress]: put('mapCenteringInProgress'),
-  [mapActionType.setMapCenteringType]: put('mapCenteringType'),
-  [mapActionType.setMapActiveTracking]: refresh('activeTracking'),
-  [mapActionType.setClusterInfoDevices]: put('clusterInfoDevices'),
-  [mapActionType.setWMSOfflineMode]: put('WMSOfflineMode'),
-  [mapActionType.setWMSCachingEnabled]: put('WMSCachingEnabled'),
-  [mapActionType.setRotateEnable]: put('rotateEnabled'),
-  [mapActionType.setReanableMapRotation]: put('reanableMapRotation'),
-  [mapActionType.setIsMapSettingsPanelOpen]: put('isMapSettingsPanelOpen'),
-  [LOGOUT]: () => initial,
-});
+export const mapReducer = makeReducer<MapState>(initial, [
+  on(set.setMapType, put('mapType')),
+  on(set.setLastShownSwedenAlert, put('lastShownSweedenAlert')),
+  on(set.storeMapFilters, put('mapFilters')),
+  on(set.setAllTagFiltersDisabled, refresh('disabledTagFilters')),
+  on(set.setAllGroundFiltersDisabled, refresh('disabledGroundFilters')),
+  on(set.setAllDogFiltersDisabled, refresh('disabledDogFilters')),
+  on(set.setAllVehicleFiltersDisabled, refresh('disabledVehiclesFilters')),
+  on(set.storeCurrentPosition, put('currentPosition')),
+  on(set.setMapZoom, put('zoom')),
+  on(set.setMapRegion, refresh('region')),
+  on(set.setMapLoaded, put('mapLoaded')),
+  on(set.setMapCenteringInProgress, put('mapCenteringInProgress')),
+  on(set.setMapCenteringType, put('mapCenteringType')),
+  on(set.setMapActiveTracking, refresh('activeTracking')),
+  on(set.setClusterInfoDevices, put('clusterInfoDevices')),
+  on(set.setWMSOfflineMode, put('WMSOfflineMode')),
+  on(set.setWMSCachingEnabled, put('WMSCachingEnabled')),
+  on(set.setRotateEnable, put('rotateEnabled')),
+  on(set.setReanableMapRotation, put('reanableMapRotation')),
+  on(set.setIsMapSettingsPanelOpen, put('isMapSettingsPanelOpen')),
+  on(signedOut, () => initial),
+]);

@@ -3,14 +3,14 @@ import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import type { Step } from '../store/types';
-import { type NotificationRecord, notificationActionType } from './records';
+import { setNotifications } from './setters';
 
 export const getNotifications = () =>
-  backendRead<NotificationRecord[]>({
+  backendRead({
     method: 'getNotifications',
     path: 'user/notifications',
     pick: body => body.data ?? [],
-    into: notificationActionType.setNotifications,
+    into: setNotifications,
   });
 
 /** Tells the backend what became of notifications, then fetches what is left of them. */

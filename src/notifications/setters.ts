@@ -1,16 +1,12 @@
-import { setter } from '../store/setter';
+import { createAction } from '@reduxjs/toolkit';
 import type { Step } from '../store/types';
-import { type NotificationRecord, notificationActionType } from './records';
+import { type NotificationRecord, notificationActionType as type } from './records';
 
-export const setNotificationWelcomeStatus = setter<boolean>(
-  notificationActionType.setNotificationWelcomeStatus,
+export const setNotificationWelcomeStatus = createAction<boolean>(
+  type.setNotificationWelcomeStatus,
 );
-export const setNotificationVisible = setter<boolean>(
-  notificationActionType.setNotificationVisible,
-);
-export const setNotifications = setter<NotificationRecord[]>(
-  notificationActionType.setNotifications,
-);
+export const setNotificationVisible = createAction<boolean>(type.setNotificationVisible);
+export const setNotifications = createAction<NotificationRecord[]>(type.setNotifications);
 
 /** Takes a notification off the list at once; with the last one the list closes. */
 export const dismissNotification =

@@ -1,7 +1,6 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import { type NotificationState, notificationActionType } from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { NotificationState } from './records';
+import * as set from './setters';
 
 const initial: NotificationState = {
   isNotificationWelcome: true,
@@ -9,9 +8,9 @@ const initial: NotificationState = {
   notifications: [],
 };
 
-export const notificationReducer = makeReducer<NotificationState>(initial, {
-  [notificationActionType.setNotificationWelcomeStatus]: put('isNotificationWelcome'),
-  [notificationActionType.setNotificationVisible]: put('isNotificationVisible'),
-  [notificationActionType.setNotifications]: refresh('notifications'),
-  [LOGOUT]: state => ({ ...state, notifications: [] }),
-});
+export const notificationReducer = makeReducer<NotificationState>(initial, [
+  on(set.setNotificationWelcomeStatus, put('isNotificationWelcome')),
+  on(set.setNotificationVisible, put('isNotificationVisible')),
+  on(set.setNotifications, refresh('notifications')),
+  on(signedOut, state => ({ ...state, notifications: [] })),
+]);

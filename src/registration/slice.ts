@@ -1,11 +1,6 @@
-import { makeReducer, put } from '../store/makeReducer';
-import {
-  SET_IAP_SUBSCRIPTIONS,
-  SET_LAST_SUBSCRIPTION_ID,
-  SET_PENDING_IAP_PAYMENT,
-  SET_SUBSCRIPTIONS,
-  type SubscriptionState,
-} from './records';
+import { makeReducer, on, put } from '../store/makeReducer';
+import type { SubscriptionState } from './records';
+import * as set from './setters';
 
 const initial: SubscriptionState = {
   subscriptions: [],
@@ -15,9 +10,9 @@ const initial: SubscriptionState = {
 };
 
 /** Purchases belong to the phone's store account, so signing out changes nothing. */
-export const subscriptionReducer = makeReducer<SubscriptionState>(initial, {
-  [SET_SUBSCRIPTIONS]: put('subscriptions'),
-  [SET_IAP_SUBSCRIPTIONS]: put('iapSubscriptions'),
-  [SET_LAST_SUBSCRIPTION_ID]: put('lastSubscriptionId'),
-  [SET_PENDING_IAP_PAYMENT]: put('pendingPayment'),
-});
+export const subscriptionReducer = makeReducer<SubscriptionState>(initial, [
+  on(set.setSuscriptions, put('subscriptions')),
+  on(set.setIapSubscriptions, put('iapSubscriptions')),
+  on(set.setLastSubscriptionId, put('lastSubscriptionId')),
+  on(set.setPendingIapPayment, put('pendingPayment')),
+]);

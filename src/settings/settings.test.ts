@@ -6,7 +6,7 @@ import { guideTypes } from '../guides/records';
 import { setAlreadyShow, setPassedGuide } from '../guides/setters';
 import { setNotifications, setNotificationVisible } from '../notifications/setters';
 import { setLastSubscriptionId } from '../registration/setters';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import { setActiveTeam, setTeamPanelVisible } from '../teams/setters';
 import {
   setLanguage,

@@ -1,6 +1,6 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { type SettingsState, settingsActionType } from './records';
+import { makeReducer, merge, on, put, signedOut } from '../store/makeReducer';
+import type { SettingsState } from './records';
+import * as set from './setters';
 
 const initial: SettingsState = {
   showMapCircles: false,
@@ -41,39 +41,42 @@ const initial: SettingsState = {
   notificationEmail: null,
 };
 
-/** These settings belong to the phone; signing out only takes the account's address away. */
-export const settingsReducer = makeReducer<SettingsState>(initial, {
-  [LOGOUT]: state =>
-    state.notificationEmail === null ? state : { ...state, notificationEmail: null },
-  [settingsActionType.switchMapCircles]: put('showMapCircles'),
-  [settingsActionType.setMeasureDistance]: put('measureDistance'),
-  [settingsActionType.switchMapScaleBar]: put('showMapScaleBar'),
-  [settingsActionType.switchMapClusters]: put('mapClusters'),
-  [settingsActionType.updateMarkersLabels]: put('markerLabel'),
-  [settingsActionType.switchCompass]: put('showCompass'),
-  [settingsActionType.setShowCompassHeading]: put('showCompassHeading'),
-  [settingsActionType.restartListeningToCompassInMap]: put('restartListeningToCompassInMap'),
-  [settingsActionType.setHasCompassF]: put('hasCompassF'),
-  [settingsActionType.setShouldCompassTrack]: put('shouldCompassTrack'),
-  [settingsActionType.switchScreenAlive]: put('keepScreenAlive'),
-  [settingsActionType.setKeyboardIsVisible]: put('keyboardIsVisible'),
-  [settingsActionType.setLanguage]: put('language'),
-  [settingsActionType.setNetworkConnection]: put('hasNetworkConnection'),
-  [settingsActionType.setSocketsConnected]: put('socketsConnected'),
-  [settingsActionType.reconnectAbly]: put('shouldAblyReconnect'),
-  [settingsActionType.setSetDeviceUniqueId]: put('deviceUniqueId'),
-  [settingsActionType.setNetworkErrorTimes]: put('netWorkErrorTimes'),
-  [settingsActionType.setNetworkErrorVisible]: put('netWorkErrorVisible'),
-  [settingsActionType.toggleDebugMode]: put('debugMode'),
-  [settingsActionType.toggleDebugModal]: put('isDebugModalVisible'),
-  [settingsActionType.setStepsCounterAvailable]: put('stepsCounterAvailable'),
-  [settingsActionType.setLastDistanceReadings]: put('lastDistanceReadings'),
-  [settingsActionType.setLastStepsReadings]: put('lastStepsReadings'),
-  [settingsActionType.setMarkersSize]: put('markersSize'),
-  [settingsActionType.setTrailsHeight]: put('trailsHeight'),
-  [settingsActionType.setGeofencesHeight]: put('geofencesHeight'),
-  [settingsActionType.setLastUpdates]: (state, { type, time }) => ({
-    ...state,
-    lastUpdates: { ...state.lastUpdates, [type]: time },
-  }),
+const flip = (member: keyof SettingsState) => (state: SettingsState) => ({
+  ...state,
+  [member]: !state[member],
 });
+
+/** These settings belong to the phone; signing out only takes the account's address away. */
+export const settingsReducer = makeReducer<SettingsState>(initial, [
+  on(signedOut, state =>
+    state.notificationEmail === null ? state : { ...state, notificationEmail: null },
+  ),
+  on(set.switchMapCircles, flip('showMapCircles')),
+  on(set.setMeasureDistance, flip('measureDistance')),
+  on(set.switchMapScaleBar, flip('showMapScaleBar')),
+  on(set.switchMapClusters, flip('mapClusters')),
+  on(set.updateMarkersLabels, merge('markerLabel')),
+  on(set.switchCompass, flip('showCompass')),
+  on(set.setShowCompassHeading, put('showCompassHeading')),
+  on(set.restartListeningToCompassInMap, put('restartListeningToCompassInMap')),
+  on(set.setHasCompassF, put('hasCompassF')),
+  on(set.setShouldCompassTrack, put('shouldCompassTrack')),
+  on(set.switchScreenAlive, flip('keepScreenAlive')),
+  on(set.setKeyboardIsVisible, put('keyboardIsVisible')),
+  on(set.setLanguage, put('language')),
+  on(set.setNetworkConnection, put('hasNetworkConnection')),
+  on(set.setSocketsConnected, put('socketsConnected')),
+  on(set.reconnectAbly, put('shouldAblyReconnect')),
+  on(set.setSetDeviceUniqueId, put('deviceUniqueId')),
+  on(set.setNetworkErrorTimes, put('netWorkErrorTimes')),
+  on(set.setNetworkErrorVisible, put('netWorkErrorVisible')),
+  on(set.toggleDebugMode, flip('debugMode')),
+  on(set.toggleDebugModal, flip('isDebugModalVisible')),
+  on(set.setStepsCounterAvailable, put('stepsCounterAvailable')),
+  on(set.setLastDistanceReadings, put('lastDistanceReadings')),
+  on(set.setLastStepsReadings, put('lastStepsReadings')),
+  on(set.setMarkersSize, merge('markersSize')),
+  on(set.setTrailsHeight, merge('trailsHeight')),
+  on(set.setGeofencesHeight, merge('geofencesHeight')),
+  on(set.setLastUpdates, merge('lastUpdates')),
+]);

@@ -1,16 +1,52 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { keepIdentity } from './keepIdentity';
 
-// biome-ignore lint/suspicious/noExplicitAny: each handler names the payload that its action carries
-type Handler<State> = (state: State, payload: any) => State;
+type Creator<Payload> = ((...args: never[]) => { payload: Payload }) & { type: string };
+type Handler<State, Payload> = (state: State, payload: Payload) => State;
+type Row<State> = readonly [type: string, handler: Handler<State, never>];
 
-/** A slice's reducer as a table from action type to what the action does. */
-export const makeReducer =
-  <State>(initial: State, handlers: Record<string, Handler<State>>) =>
-  (state: State = initial, action: UnknownAction): State =>
-    Object.hasOwn(handlers, action.type) ? handlers[action.type](state, action.payload) : state;
+/** What a slice does at an action: the handler takes the payload that the action's creator gives. */
+export const on = <State, Payload>(
+  { type }: Creator<Payload>,
+  handler: Handler<State, NoInfer<Payload>>,
+): Row<State> => [type, handler];
+
+/** A slice's reducer as a table: one row for each action that it answers. */
+export const makeReducer = <State>(initial: State, rows: Row<State>[]) => {
+  const handlers = new Map(rows);
+  return (state: State = initial, { type, payload }: UnknownAction): State => {
+    const handler = handlers.get(type);
+    return handler ? handler(state, payload as never) : state;
+  };
+};
 
 /** The commonest handler: the payload becomes the member's value. */
 export const put =
-  <State>(member: keyof State): Handler<State> =>
+  <State, Member extends keyof State>(member: Member): Handler<State, State[Member]> =>
   (state, payload) =>
     Object.is(state[member], payload) ? state : { ...state, [member]: payload };
+
+/** For what the backend sends again and again, mostly unchanged. */
+export const refresh =
+  <State, Member extends keyof State>(member: Member): Handler<State, State[Member]> =>
+  (state, payload) =>
+    put<State, Member>(member)(state, keepIdentity(state[member], payload));
+
+/** The same for a list; nothing sent means an empty one. */
+export const refreshList =
+  <State, Member extends keyof State>(
+    member: Member,
+  ): Handler<State, State[Member] | null | undefined> =>
+  (state, payload) =>
+    refresh<State, Member>(member)(state, payload ?? ([] as State[Member]));
+
+/** For a member that is a record: the payload holds the entries that change. */
+export const merge =
+  <State, Member extends keyof State>(member: Member): Handler<State, Partial<State[Member]>> =>
+  (state, payload) =>
+    refresh<State, Member>(member)(state, { ...state[member], ...payload });
+
+export const LOGOUT = 'LOGOUT';
+
+/** Each slice answers it in its own way. */
+export const signedOut = createAction(LOGOUT);

@@ -1,6 +1,6 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, createAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
-import { makeReducer, put } from './makeReducer';
+import { makeReducer, on, put } from './makeReducer';
 import { createPersistor, restorable } from './persistence';
 
 const start = {
@@ -11,12 +11,17 @@ const start = {
   map: {} as unknown,
 };
 
+const setName = createAction<string>('NAME');
+const setList = createAction<unknown>('LIST');
+const setColour = createAction<string>('COLOUR');
+const setTrails = createAction<number[]>('TRAILS');
+
 const reducer = combineReducers({
-  one: makeReducer(start, { NAME: put('name'), LIST: put('list') }),
-  two: makeReducer(
-    { trails: [1], colour: 'red' },
-    { COLOUR: put('colour'), TRAILS: put('trails') },
-  ),
+  one: makeReducer(start, [on(setName, put('name')), on(setList, put('list'))]),
+  two: makeReducer({ trails: [1], colour: 'red' }, [
+    on(setColour, put('colour')),
+    on(setTrails, put('trails')),
+  ]),
 });
 
 const memory = (records: Record<string, unknown>) => {
@@ -75,14 +80,14 @@ test('writes what changed, gathered, and never what is not kept', async () => {
   jest.useFakeTimers();
   const { store, persistor, writes, records } = launch({});
   await persistor.restored;
-  for (const name of ['a', 'b', 'c']) store.dispatch({ type: 'NAME', payload: name });
-  store.dispatch({ type: 'TRAILS', payload: [1, 2, 3] });
+  for (const name of ['a', 'b', 'c']) store.dispatch(setName(name));
+  store.dispatch(setTrails([1, 2, 3]));
   expect(writes).toEqual([]);
   await jest.advanceTimersByTimeAsync(300);
   expect(writes).toEqual(['one']);
   expect(records.one).toMatchObject({ name: 'c' });
 
-  store.dispatch({ type: 'COLOUR', payload: 'blue' });
+  store.dispatch(setColour('blue'));
   await persistor.flush();
   expect(records.two).toEqual({ colour: 'blue' });
   jest.useRealTimers();

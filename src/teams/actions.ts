@@ -1,32 +1,25 @@
 import { backendRead } from '../api/backendRead';
 import type { Step } from '../store/types';
-import {
-  GET_SHARED_TEAMS,
-  GET_TEAM_INVITES,
-  GET_TEAMS,
-  SET_PENDING_MEMBERS,
-  type TeamInviteRecord,
-  type TeamMemberRecord,
-  type TeamRecord,
-} from './records';
+import type { TeamMemberRecord } from './records';
+import { setPendingMembers, setSharedTeams, setTeamInvites, setTeams } from './setters';
 
 export const getTeams = () =>
-  backendRead<TeamRecord[]>({ method: 'getTeams', path: 'team', inSession: true, into: GET_TEAMS });
+  backendRead({ method: 'getTeams', path: 'team', inSession: true, into: setTeams });
 
 export const getSharedTeams = () =>
-  backendRead<TeamRecord[]>({
+  backendRead({
     method: 'getSharedTeams',
     path: 'team/shared',
     inSession: true,
-    into: GET_SHARED_TEAMS,
+    into: setSharedTeams,
   });
 
 export const getTeamInvites = () =>
-  backendRead<TeamInviteRecord[]>({
+  backendRead({
     method: 'getTeamInvites',
     path: 'team/invites',
     inSession: true,
-    into: GET_TEAM_INVITES,
+    into: setTeamInvites,
   });
 
 /** Stores nothing: several rows of the team list ask at once, each for its own team. */
@@ -41,8 +34,8 @@ export const getTeamMembers =
   };
 
 export const getPendingMembers = (teamId: number) =>
-  backendRead<TeamMemberRecord[]>({
+  backendRead({
     method: 'getPendingMembers',
     path: `team/pending/${teamId}`,
-    into: SET_PENDING_MEMBERS,
+    into: setPendingMembers,
   });

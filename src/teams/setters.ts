@@ -1,29 +1,27 @@
+import { createAction } from '@reduxjs/toolkit';
 import { navigate } from '../resources/navigation';
-import { setter } from '../store/setter';
-import {
-  SET_ACTIVE_TEAM,
-  SET_CURRENT_TEAM,
-  SET_PENDING_MEMBERS,
-  SET_SELECTED_TEAM_MEMBER,
-  SET_TEAM_MEMBERS_UPDATER,
-  TEAM_PANEL_VISIBLE,
-  type TeamMemberRecord,
-  type TeamRecord,
-} from './records';
+import * as type from './records';
 
-export const setActiveTeam = setter<number | null>(SET_ACTIVE_TEAM);
-export const setTeamPanelVisible = setter<boolean>(TEAM_PANEL_VISIBLE);
-export const setCurrentTeam = setter<TeamRecord | null>(SET_CURRENT_TEAM);
-export const setPendingMembers = setter<TeamMemberRecord[]>(SET_PENDING_MEMBERS);
+export const setTeams = createAction<type.TeamRecord[]>(type.GET_TEAMS);
+export const setSharedTeams = createAction<type.TeamRecord[]>(type.GET_SHARED_TEAMS);
+/** Takes the teams that are left. */
+export const teamDeleted = createAction<type.TeamRecord[]>(type.TEAM_DELETE);
+export const setTeamInvites = createAction<type.TeamInviteRecord[]>(type.GET_TEAM_INVITES);
+export const setActiveTeam = createAction<number | null>(type.SET_ACTIVE_TEAM);
+export const setTeamPanelVisible = createAction<boolean>(type.TEAM_PANEL_VISIBLE);
+export const setCurrentTeam = createAction<type.TeamRecord | null>(type.SET_CURRENT_TEAM);
+export const setPendingMembers = createAction<type.TeamMemberRecord[]>(type.SET_PENDING_MEMBERS);
 
 /** Makes the screens that show members load them again. */
-export const setTeamMembersUpdater = () => ({
-  type: SET_TEAM_MEMBERS_UPDATER,
+export const setTeamMembersUpdater = createAction(type.SET_TEAM_MEMBERS_UPDATER, () => ({
   payload: Math.random(),
-});
+}));
 
 /** Shows the map, which then moves to this member. */
-export const setSelectedTeamMember = (userId: number) => {
-  navigate('Map');
-  return { type: SET_SELECTED_TEAM_MEMBER, payload: userId };
-};
+export const setSelectedTeamMember = createAction(
+  type.SET_SELECTED_TEAM_MEMBER,
+  (userId: number) => {
+    navigate('Map');
+    return { payload: userId };
+  },
+);

@@ -1,9 +1,8 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh } from '../store/refresh';
-import * as type from './records';
+import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import type { TeamState } from './records';
+import * as set from './setters';
 
-const initial: type.TeamState = {
+const initial: TeamState = {
   teams: [],
   sharedTeams: [],
   activeTeam: null,
@@ -15,16 +14,16 @@ const initial: type.TeamState = {
   teamPanelVisible: false,
 };
 
-export const teamReducer = makeReducer<type.TeamState>(initial, {
-  [type.GET_TEAMS]: refresh('teams'),
-  [type.GET_SHARED_TEAMS]: refresh('sharedTeams'),
-  [type.TEAM_DELETE]: refresh('teams'),
-  [type.GET_TEAM_INVITES]: refresh('invites'),
-  [type.SET_PENDING_MEMBERS]: refresh('pendingMembers'),
-  [type.SET_TEAM_MEMBERS_UPDATER]: put('teamMembersUpdater'),
-  [type.SET_ACTIVE_TEAM]: put('activeTeam'),
-  [type.SET_CURRENT_TEAM]: put('currentTeam'),
-  [type.SET_SELECTED_TEAM_MEMBER]: put('selectedTeamMember'),
-  [type.TEAM_PANEL_VISIBLE]: put('teamPanelVisible'),
-  [LOGOUT]: () => initial,
-});
+export const teamReducer = makeReducer<TeamState>(initial, [
+  on(set.setTeams, refresh('teams')),
+  on(set.setSharedTeams, refresh('sharedTeams')),
+  on(set.teamDeleted, refresh('teams')),
+  on(set.setTeamInvites, refresh('invites')),
+  on(set.setPendingMembers, refresh('pendingMembers')),
+  on(set.setTeamMembersUpdater, put('teamMembersUpdater')),
+  on(set.setActiveTeam, put('activeTeam')),
+  on(set.setCurrentTeam, put('currentTeam')),
+  on(set.setSelectedTeamMember, put('selectedTeamMember')),
+  on(set.setTeamPanelVisible, put('teamPanelVisible')),
+  on(signedOut, () => initial),
+]);

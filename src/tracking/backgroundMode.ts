@@ -1,4 +1,4 @@
-import { SET_BACKGROUND_GEO_LOCATION_ACTIVE } from '../account/records';
+import { setBackgroundGeoLocationActive } from '../account/setters';
 import { describeFailure } from '../api/backendCall';
 import { log } from '../api/log';
 import { backgroundLocation } from '../platform/backgroundLocation';
@@ -35,5 +35,5 @@ export const setBackgroundGeoLocation =
       const method = `on setConfig BGG ${mode.toUpperCase()}`;
       dispatch(log({ method, error: describeFailure(failure) }));
     });
-    dispatch({ type: SET_BACKGROUND_GEO_LOCATION_ACTIVE, payload: active });
+    dispatch(setBackgroundGeoLocationActive(active));
   };

@@ -1,57 +1,65 @@
-import { setter } from '../store/setter';
+import { createAction } from '@reduxjs/toolkit';
+import type { DeviceCommandRecord, HunterTrail } from '../devices/records';
 import type { Step } from '../store/types';
-import {
-  type HistoryRoute,
-  type HunterInfoState,
-  hunterInfoActionType,
-  SET_USER_SPEED,
-  type ShownRecord,
-} from './records';
+import * as type from './records';
 
-const action = hunterInfoActionType;
+const action = type.hunterInfoActionType;
 
-export const setHunterData = setter<ShownRecord>(action.setHunterData);
-export const setDeviceInfo = setter<ShownRecord | null>(action.setDeviceInfo);
-export const setHunterInfoVisible = setter<boolean>(action.setHunterInfoVisible);
-export const setShowDogsExtendedModal = setter<boolean>(action.setShowDogsExtendedModal);
-export const setVibroInfoVisible = setter<boolean>(action.setVibroInfoVisible);
-export const setHistoryPanelStatus = setter<boolean>(action.setHistoryPanelStatus);
-export const setHistoryActiveIndex = setter<number>(action.setHistoryActiveIndex);
-export const setHistoryActiveSliderIndex = setter<number>(action.setHistoryActiveSliderIndex);
+export const setHunterLoading = createAction<boolean>(action.setHunterLoading);
+export const setHunterData = createAction<type.ShownRecord>(action.setHunterData);
+/** What a refresh brings of the record that is shown. */
+export const updateHunterData = createAction<type.ShownRecord>(type.hunterType.updateHunterData);
+export const setHunterExtraData = createAction<Partial<type.HunterData>>(action.setHunterExtraData);
+export const setDeviceInfo = createAction<type.ShownRecord | null>(action.setDeviceInfo);
+export const setHunterInfoVisible = createAction<boolean>(action.setHunterInfoVisible);
+export const setShowDogsExtendedModal = createAction<boolean>(action.setShowDogsExtendedModal);
+export const setVibroInfoVisible = createAction<boolean>(action.setVibroInfoVisible);
+export const setAllCommands = createAction<DeviceCommandRecord[]>(type.SET_ALL_COMMANDS);
+export const setShowInProfile = createAction<type.HunterInfoState['showInProfile']>(
+  action.setShowInProfile,
+);
+
+export const setHistoryPanelStatus = createAction<boolean>(action.setHistoryPanelStatus);
+export const setHistoryActiveIndex = createAction<number>(action.setHistoryActiveIndex);
+export const setHistoryActiveSliderIndex = createAction<number>(action.setHistoryActiveSliderIndex);
 /** Milliseconds a step. */
-export const setHistoryMotionSpeed = setter<number>(action.setHistoryMotionSpeed);
-export const setHistoryData = setter<HistoryRoute[]>(action.setHistoryData);
-export const resetHistoryData = () => ({ type: action.resetHistoryData });
-export const setHistoryBarkingTrails = setter<HunterInfoState['historyBarkingTrails']>(
+export const setHistoryMotionSpeed = createAction<number>(action.setHistoryMotionSpeed);
+export const setHistoryData = createAction<type.HistoryRoute[]>(action.setHistoryData);
+export const resetHistoryData = createAction(action.resetHistoryData);
+export const setHistoryBarkingTrails = createAction<type.HunterInfoState['historyBarkingTrails']>(
   action.setHistoryBarkingTrails,
 );
+
 /** A fraction of 1. */
-export const setHunterBatteryLevel = setter<number>(action.setHunterBatteryLevel);
+export const setHunterBatteryLevel = createAction<number>(action.setHunterBatteryLevel);
+export const setHunterSignalStrength = createAction<number>(action.setHunterSignalStrength);
 /** Metres a second. */
-export const setUserSpeed = setter<number>(SET_USER_SPEED);
+export const setUserSpeed = createAction<number>(type.SET_USER_SPEED);
 
-export const setHunterTrailColor = (hunterId: number, color: string) => ({
-  type: action.setHunterTrailColor,
-  payload: { hunterId, color },
-});
-
+export const setHunterTrail = createAction<unknown[]>(action.setHunterTrail);
+export const setHunterTrails = createAction<HunterTrail[]>(type.sharingActionType.getHunterTrails);
+export const setHunterTrailColor = createAction(
+  action.setHunterTrailColor,
+  (hunterId: number, color: string) => ({ payload: { [hunterId]: color } }),
+);
 /** In seconds. */
-export const setHunterTrailDuration = (hunterId: number, duration: number) => ({
-  type: action.setHunterTrailDuration,
-  payload: { hunterId, duration },
-});
-
+export const setHunterTrailDuration = createAction(
+  action.setHunterTrailDuration,
+  (hunterId: number, duration: number) => ({ payload: { [hunterId]: duration } }),
+);
 /** Another trail length until `time` (ISO text); a duration of -1 ends it. */
-export const setRestHunterTrailDuration = (hunterId: number, duration: number, time: string) => ({
-  type: action.setRestHunterTrailDuration,
-  payload: { hunterId, duration, time },
-});
+export const setRestHunterTrailDuration = createAction(
+  action.setRestHunterTrailDuration,
+  (hunterId: number, duration: number, time: string) => ({
+    payload: { [hunterId]: { duration, expirationTime: time } },
+  }),
+);
 
 /** Opens the info panel on a device, a hunter or the user's own position. */
 export const loadHunterData =
-  (record: ShownRecord): Step =>
+  (record: type.ShownRecord): Step =>
   dispatch => {
-    dispatch({ type: action.setHunterLoading, payload: true });
+    dispatch(setHunterLoading(true));
     dispatch(setHunterData(record));
     dispatch(setHunterInfoVisible(true));
   };

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { SET_USER } from '../account/records';
 import { rootReducer } from '../app/rootReducer';
 import { setMapCurrentPosition } from '../map/setters';
-import { LOGOUT } from '../store/logout';
+import { LOGOUT } from '../store/makeReducer';
 import { hunterInfoActionType, hunterType, SET_ALL_COMMANDS, sharingActionType } from './records';
 import { filteredHuntersTrails$, filteredUserCoordinates$, filteredUserTrail$ } from './selectors';
 import {
@@ -109,10 +109,8 @@ describe('people’s trails', () => {
   it('leave out the user and everyone whose length is 0', () => {
     const store = withTrails(trail(42), trail(1), trail(2), trail(3), trail(4));
     store.dispatch(setHunterTrailDuration(2, 0));
-    store.dispatch({
-      type: hunterInfoActionType.setHunterTrailDuration,
-      payload: { hunterId: 3, duration: '0' },
-    });
+    // An older version stored texts.
+    store.dispatch(setHunterTrailDuration(3, '0' as never));
     store.dispatch(setHunterTrailDuration(4, 600));
     const others = filteredHuntersTrails$(store.getState());
     expect(others.map(({ user_id }) => user_id)).toEqual([1, 4]);

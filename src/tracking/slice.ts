@@ -1,18 +1,7 @@
-import { LOGOUT } from '../store/logout';
-import { makeReducer, put } from '../store/makeReducer';
-import { refresh, refreshList, setEntry } from '../store/refresh';
-import {
-  type HunterData,
-  type HunterInfoState,
-  hunterInfoActionType,
-  hunterType,
-  SET_ALL_COMMANDS,
-  SET_USER_SPEED,
-  type ShownRecord,
-  sharingActionType,
-} from './records';
-
-type State = HunterInfoState;
+import { keepIdentity } from '../store/keepIdentity';
+import { makeReducer, merge, on, put, refreshList, signedOut } from '../store/makeReducer';
+import type { HunterData, ShownRecord, HunterInfoState as State } from './records';
+import * as set from './setters';
 
 const nothingChosen = [] as unknown as Record<string, never>;
 
@@ -42,10 +31,11 @@ const initial: State = {
   userSpeed: 0,
 };
 
-const setLoading = put<State>('isLoading');
-
-const show = (state: State, record: HunterData) =>
-  refresh<State>('hunterData')(setLoading(state, false), record);
+const show = (state: State, record: HunterData): State => ({
+  ...state,
+  isLoading: false,
+  hunterData: keepIdentity(state.hunterData, record),
+});
 
 /** Only who may change a tracker's settings gets its commands. */
 const commandsFor = ({ myDevice, sharingAdmin, data }: ShownRecord, { allCommands }: State) =>
@@ -53,12 +43,13 @@ const commandsFor = ({ myDevice, sharingAdmin, data }: ShownRecord, { allCommand
     ? allCommands.filter(command => command.model_name === data.model)
     : [];
 
-export const hunterInfoReducer = makeReducer<State>(initial, {
-  [hunterInfoActionType.setHunterLoading]: setLoading,
-  [hunterType.setHunterData]: (state, record: ShownRecord) =>
+export const hunterInfoReducer = makeReducer<State>(initial, [
+  on(set.setHunterLoading, put('isLoading')),
+  on(set.setHunterData, (state, record) =>
     show(state, { ...record, commands: commandsFor(record, state) }),
+  ),
   // The panel has loaded the settings row itself; a refresh brings only what can change meanwhile.
-  [hunterType.updateHunterData]: (state, fresh: ShownRecord) =>
+  on(set.updateHunterData, (state, fresh) =>
     show(state, {
       ...fresh,
       commands: state.hunterData?.commands ?? [],
@@ -68,44 +59,42 @@ export const hunterInfoReducer = makeReducer<State>(initial, {
         duration: fresh.data?.duration ?? null,
       },
     }),
-  [hunterInfoActionType.setHunterExtraData]: (state, { commands, data }: Partial<HunterData>) =>
+  ),
+  on(set.setHunterExtraData, (state, { commands, data }) =>
     show(state, { ...state.hunterData, commands: commands ?? [], data: data ?? {} }),
-  [hunterInfoActionType.setDeviceInfo]: (state, record) =>
-    put<State>('deviceInfo')(setLoading(state, false), record),
-  [hunterInfoActionType.setHunterInfoVisible]: (state, hunterInfoVisible) => ({
+  ),
+  on(set.setDeviceInfo, (state, deviceInfo) => ({ ...state, isLoading: false, deviceInfo })),
+  on(set.setHunterInfoVisible, (state, hunterInfoVisible) => ({
     ...state,
     hunterInfoVisible,
     hunterInfoBSTS: Date.now(),
-  }),
-  [hunterInfoActionType.setHunterTrail]: put('trail'),
-  [hunterInfoActionType.setHunterTrailColor]: (state, { hunterId, color }) =>
-    setEntry(state, 'trailColors', hunterId, color),
-  [hunterInfoActionType.setHunterTrailDuration]: (state, { hunterId, duration }) =>
-    setEntry(state, 'trailDurations', hunterId, duration),
-  [hunterInfoActionType.setRestHunterTrailDuration]: (state, { hunterId, duration, time }) =>
-    setEntry(state, 'trailResetDurations', hunterId, { duration, expirationTime: time }),
-  [hunterInfoActionType.setHunterBatteryLevel]: put('batteryLevel'),
-  [hunterInfoActionType.setHunterSignalStrength]: put('signalStrength'),
-  [hunterInfoActionType.setHistoryPanelStatus]: put('historyPanelStatus'),
-  [hunterInfoActionType.setHistoryActiveIndex]: put('historyActiveIndex'),
-  [hunterInfoActionType.setHistoryActiveSliderIndex]: put('historyActiveSliderIndex'),
-  [hunterInfoActionType.setHistoryMotionSpeed]: put('historyMotionSpeed'),
-  [hunterInfoActionType.setHistoryData]: (state, historyData) => ({
+  })),
+  on(set.setHunterTrail, put('trail')),
+  on(set.setHunterTrailColor, merge('trailColors')),
+  on(set.setHunterTrailDuration, merge('trailDurations')),
+  on(set.setRestHunterTrailDuration, merge('trailResetDurations')),
+  on(set.setHunterBatteryLevel, put('batteryLevel')),
+  on(set.setHunterSignalStrength, put('signalStrength')),
+  on(set.setHistoryPanelStatus, put('historyPanelStatus')),
+  on(set.setHistoryActiveIndex, put('historyActiveIndex')),
+  on(set.setHistoryActiveSliderIndex, put('historyActiveSliderIndex')),
+  on(set.setHistoryMotionSpeed, put('historyMotionSpeed')),
+  on(set.setHistoryData, (state, historyData) => ({
     ...state,
     historyData,
     historyActiveIndex: 0,
-  }),
-  [hunterInfoActionType.resetHistoryData]: state => ({
+  })),
+  on(set.resetHistoryData, state => ({
     ...state,
     historyData: initial.historyData,
     historyActiveIndex: 0,
-  }),
-  [hunterInfoActionType.setHistoryBarkingTrails]: put('historyBarkingTrails'),
-  [hunterInfoActionType.setShowInProfile]: put('showInProfile'),
-  [hunterInfoActionType.setVibroInfoVisible]: put('vibroInfoVisible'),
-  [hunterInfoActionType.setShowDogsExtendedModal]: put('dogsExtentedModal'),
-  [sharingActionType.getHunterTrails]: refreshList('trails'),
-  [SET_ALL_COMMANDS]: refreshList('allCommands'),
-  [SET_USER_SPEED]: put('userSpeed'),
-  [LOGOUT]: ({ showInProfile, trailColors }) => ({ ...initial, showInProfile, trailColors }),
-});
+  })),
+  on(set.setHistoryBarkingTrails, put('historyBarkingTrails')),
+  on(set.setShowInProfile, put('showInProfile')),
+  on(set.setVibroInfoVisible, put('vibroInfoVisible')),
+  on(set.setShowDogsExtendedModal, put('dogsExtentedModal')),
+  on(set.setHunterTrails, refreshList('trails')),
+  on(set.setAllCommands, refreshList('allCommands')),
+  on(set.setUserSpeed, put('userSpeed')),
+  on(signedOut, ({ showInProfile, trailColors }) => ({ ...initial, showInProfile, trailColors })),
+]);

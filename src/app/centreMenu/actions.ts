@@ -1,4 +1,4 @@
-import { GEO_MODES, SET_SUB_AREA_TYPE } from '../../account/records';
+import { GEO_MODES } from '../../account/records';
 import {
   setCreatingStatusTagAction,
   setEditingGeoFence,
@@ -6,6 +6,7 @@ import {
   setGeofenceMode,
   setNewTagDataInitial,
   setNewTagSheetVisible,
+  setSubAreaType,
   setTagCreationStep,
 } from '../../annotations/setters';
 import { activity } from '../../api/activities';
@@ -54,7 +55,7 @@ export const goToHuntingGround = (): Step => (dispatch, getState) => {
     return;
   }
 
-  dispatch({ type: SET_SUB_AREA_TYPE, payload: false });
+  dispatch(setSubAreaType(false));
   if (!ground) {
     dispatch(setEditingGeoFenceStatus(true));
   } else if (getState().teamReducer.activeTeam) {
