@@ -2,11 +2,11 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { appFile } from './appFiles';
 import { fileFrom, passSocketsTo } from './appFrom';
-import { routes } from './families';
+import * as families from './families';
 import { createModel, type ModelOptions } from './model';
 import { readBody } from './readBody';
 import { refusals } from './refusals';
-import { findRoute, type Method, type Reply, reply } from './router';
+import { arrangeRoutes, findRoute, type Method, type Reply, reply } from './router';
 import { attachSocket } from './socket';
 
 type Options = ModelOptions & {
@@ -25,11 +25,15 @@ const send = (response: ServerResponse, { status = 200, headers, body }: Reply) 
   response.end(isBytes || isText ? body : JSON.stringify(body));
 };
 
+/** The outline of a hunting ground may stand in an address. */
+const LONGEST_HEAD = 64 * 1024;
+
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
 export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }: Options) => {
   const model = createModel(options);
+  const routes = arrangeRoutes(Object.values(families).flat());
 
   const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
     const url = new URL(request.url ?? '/', 'http://local');
@@ -57,7 +61,7 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
     return found.route.handler({ ...call, user: user as NonNullable<typeof user> });
   };
 
-  const server = createServer(async (request, response) => {
+  const server = createServer({ maxHeaderSize: LONGEST_HEAD }, async (request, response) => {
     try {
       const result = await answer(request);
       if (result === 'drop') request.socket.destroy();

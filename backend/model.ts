@@ -1,4 +1,4 @@
-import type { Licence } from './families/licences';
+import type { RealtimeMessage } from '../src/tracking/realtime/readMessage';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';
@@ -12,7 +12,10 @@ export type StoredFile = { type: string; bytes: Uint8Array };
 
 export type PostedLog = { path: string; body: Record<string, unknown> };
 
-/** All that the backend knows, in memory: gone with the process. */
+/**
+ * What all families of calls share, in memory: gone with the process. What belongs to one family is
+ * kept there, with `createState`.
+ */
 export type Model = {
   accounts: Account[];
   sessions: Sessions;
@@ -20,18 +23,13 @@ export type Model = {
   media: Map<string, StoredFile>;
   /** What the app posted to the logs. */
   logs: PostedLog[];
-  /** What was mailed to users who have forgotten their password, by the account's id. */
-  recoveryCodes: Map<number, string>;
-  licences: Licence[];
-  /** Push addresses of phones with the user who is signed in there. */
-  pushTokens: Map<string, number>;
   /** The last position of each user's phone. */
   phoneFixes: Map<number, PhoneFix>;
   /** Dogs, vehicles and hunters on the move. */
   hunt: Hunt;
   faults: Faults;
-  /** Sends a text to every open app of a user; to everybody without an id. */
-  tell: (text: string, userId?: number) => void;
+  /** Says to every open app of a user, or of everybody, what it should fetch anew. */
+  tell: (message: RealtimeMessage, userId?: number) => void;
   nextId: () => number;
 };
 
@@ -44,15 +42,12 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
   const { cast, isLiving, ...people } = findScenario(scenario);
   const accounts = people.accounts();
   const phoneFixes = new Map<number, PhoneFix>();
-  const tell: Model['tell'] = (text, userId) => model.tell(text, userId);
+  const tell: Model['tell'] = (message, userId) => model.tell(message, userId);
   const model: Model = {
     accounts,
     sessions: createSessions(),
     media: new Map(),
     logs: [],
-    recoveryCodes: new Map(),
-    licences: [],
-    pushTokens: new Map(),
     phoneFixes,
     hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell }),
     faults: createFaults(),

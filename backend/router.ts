@@ -29,6 +29,8 @@ type Handler<Of extends Call> = (call: Of) => Reply | Promise<Reply>;
 
 export type Route = {
   method: Method;
+  /** The path with one and the same mark for every parameter; the marks come after all words. */
+  shape: string;
   pattern: RegExp;
   names: string[];
   handler: Handler<SignedInCall>;
@@ -39,7 +41,8 @@ const compile = (method: Method, path: string, handler: Handler<never>, isOpen: 
   const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
   const source = path.replace(/\./g, '\\.').replace(/:\w+/g, '([^/]+)').replace('*', '.+');
   const pattern = new RegExp(`^${source}$`);
-  return { method, pattern, names, handler: handler as Handler<SignedInCall>, isOpen };
+  const shape = path.replace(/:\w+/g, '~').replace('*', '~~');
+  return { method, shape, pattern, names, handler: handler as Handler<SignedInCall>, isOpen };
 };
 
 /** A call that needs a session; without one the backend answers with its refusal text. */
@@ -55,6 +58,27 @@ export const reply = (body: Reply['body'], status = 200): Reply => ({ status, bo
 
 /** The shape that most of the backend's lists and records come in. */
 export const data = (value: unknown) => reply({ status: 200, data: value });
+
+/** The usual answer to something that has worked. */
+export const done = reply({ status: 200 });
+
+/** A field of a form without the spaces around it; empty when it is missing. */
+export const textIn = (form: FormData, name: string) => String(form.get(name) ?? '').trim();
+
+/**
+ * The order of the families does not matter: "team/invites" is found before "team/:id". Two routes
+ * for the same calls are a mistake, of which one would never be heard again.
+ */
+export const arrangeRoutes = (routes: Route[]) => {
+  const arranged = [...routes].sort((one, other) => (one.shape < other.shape ? -1 : 1));
+  const known = new Set<string>();
+  for (const { method, shape } of arranged) {
+    const calls = `${method} ${shape}`;
+    if (known.has(calls)) throw new Error(`Two routes in backend/families answer ${calls}`);
+    known.add(calls);
+  }
+  return arranged;
+};
 
 export const findRoute = (routes: Route[], method: string, path: string) => {
   for (const candidate of routes) {

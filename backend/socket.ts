@@ -26,9 +26,9 @@ export const attachSocket = (server: Server, model: Model) => {
     sockets.handleUpgrade(request, connection, head, socket => greet(socket, request));
   });
 
-  model.tell = (text, userId) => {
+  model.tell = (message, userId) => {
     for (const [socket, owner] of open)
-      if (userId === undefined || owner === userId) socket.send(text);
+      if (userId === undefined || owner === userId) socket.send(JSON.stringify(message));
   };
 
   return {

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
+import { licencesOf } from '../backend/families/licences';
+import { recoveryCodesOf } from '../backend/families/passwords';
 import { expect, test } from './app';
 import { skipIntro } from './storedState';
 
@@ -133,12 +135,12 @@ test('a forgotten password is replaced with a mailed code', async ({ page, open,
 
   await expect(page.getByText('A recovery code has been sent to your e-mail!')).toBeVisible();
   await expect(page.getByText('You can resend code in 00:10')).toBeVisible();
-  const firstCode = backend.model.recoveryCodes.get(1001);
+  const firstCode = recoveryCodesOf(backend.model).get(1001);
   for (let second = 0; second < 10; second++) await page.clock.runFor(1000);
   await page.getByText('Send again').click();
-  await expect.poll(() => backend.model.recoveryCodes.get(1001)).not.toBe(firstCode);
+  await expect.poll(() => recoveryCodesOf(backend.model).get(1001)).not.toBe(firstCode);
 
-  const code = String(backend.model.recoveryCodes.get(1001));
+  const code = String(recoveryCodesOf(backend.model).get(1001));
   await box(page, 'Recovery Code').fill('abc123');
   await button(page, 'Submit').click();
   await expect(page.getByText('May only contain capital letters and numbers')).toBeVisible();
@@ -212,5 +214,5 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await button(page, 'Delete: Rifle').click();
   await button(page, 'Delete').click();
   await expect(page.getByText('Rifle')).toBeHidden();
-  expect(backend.model.licences).toEqual([]);
+  expect(licencesOf(backend.model.accounts[0]).size).toBe(0);
 });

@@ -1,8 +1,10 @@
 import type { Account, Model } from '../model';
 import { refusals } from '../refusals';
-import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
+import { type Call, done, openRoute, reply, route, type SignedInCall, textIn } from '../router';
 import { dropFile, keepPicture } from '../uploads';
+import { dropLicences } from './licences';
 import { findByEmail, isGoodPassword } from './passwords';
+import { dropTokens } from './users';
 
 const PHOTOS = 'uploads/user/photo/';
 
@@ -18,10 +20,8 @@ const ownFields = [
   'zipcode',
 ];
 
-const text = (form: FormData, name: string) => String(form.get(name) ?? '').trim();
-
 const readFields = (form: FormData, names: string[]) =>
-  Object.fromEntries(names.map(name => [name, text(form, name)]));
+  Object.fromEntries(names.map(name => [name, textIn(form, name)]));
 
 const digits = (phone: unknown) => String(phone).replace(/[^\d+]/g, '');
 
@@ -32,7 +32,7 @@ const isComplete = (fields: Record<string, string>) =>
   Boolean(fields.first_name && fields.last_name && /^\+\d{6,}/.test(digits(fields.phone)));
 
 const register = ({ form, model }: Call) => {
-  const email = text(form, 'email').toLowerCase();
+  const email = textIn(form, 'email').toLowerCase();
   const password = String(form.get('password') ?? '');
   const fields = readFields(form, ownFields);
   if (!isComplete(fields) || !/^\S+@\S+$/.test(email)) return reply(refusals.badRequest);
@@ -51,7 +51,7 @@ const register = ({ form, model }: Call) => {
     name: fields.name,
     email,
     country: fields.country === 'null' ? null : fields.country,
-    language: text(form, 'language') || 'en',
+    language: textIn(form, 'language') || 'en',
     photo: null,
     icon: null,
     trail_color: '#CE6619',
@@ -68,7 +68,7 @@ const register = ({ form, model }: Call) => {
   };
   // No mail leaves this backend, so there is nothing to wait for.
   model.accounts.push({ id, password, isVerified: true, profile });
-  return reply({ status: 200 });
+  return done;
 };
 
 /** The e-mail address is what an account is known by; it stays. */
@@ -87,7 +87,7 @@ const update = ({ user, form, headers, model }: SignedInCall) => {
 const deletePhoto = ({ user, model }: SignedInCall) => {
   dropFile(model, PHOTOS, user.profile.photo);
   user.profile.photo = null;
-  return reply({ status: 200 });
+  return done;
 };
 
 const uploadPhoto = async (call: SignedInCall) => {
@@ -101,11 +101,8 @@ const uploadPhoto = async (call: SignedInCall) => {
 const deleteAccount = (call: SignedInCall) => {
   const { user, model } = call;
   deletePhoto(call);
-  for (const licence of model.licences.filter(({ userId }) => userId === user.id))
-    dropFile(model, 'uploads/user/licence/', licence.file);
-  model.licences = model.licences.filter(({ userId }) => userId !== user.id);
-  for (const [token, userId] of model.pushTokens)
-    if (userId === user.id) model.pushTokens.delete(token);
+  dropLicences(call);
+  dropTokens(call);
   model.phoneFixes.delete(user.id);
   model.sessions.closeAll(user.id);
   // Others hold on to this very list.

@@ -4,7 +4,7 @@ import { personRecord, trackerRecord } from '../hunt/records';
 import { seesPhone, seesTracker } from '../hunt/sight';
 import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
 import { refusals } from '../refusals';
-import { data, reply, route, type SignedInCall } from '../router';
+import { data, done, reply, route, type SignedInCall } from '../router';
 
 type ById<Value> = Record<string, Value | undefined>;
 
@@ -122,8 +122,8 @@ const trigger = (call: SignedInCall) => {
   const person = visiblePeople(call).find(({ id }) => id === Number(call.query.get('userId')));
   const action = call.query.get('action');
   if (!person || action !== 'kickTransistor') return badRequest;
-  call.model.tell(JSON.stringify({ action }), person.id);
-  return reply({ status: 200 });
+  call.model.tell({ action }, person.id);
+  return done;
 };
 
 export const deviceRoutes = [

@@ -1,34 +1,37 @@
+import type { Account } from '../model';
 import { refusals } from '../refusals';
-import { data, reply, route, type SignedInCall } from '../router';
+import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 
-export type Licence = { id: number; userId: number; name: string; file: string };
+type Licence = { id: number; name: string; file: string };
 
 const FOLDER = 'uploads/user/licence/';
 
-const list = ({ user, model }: SignedInCall) =>
-  data(
-    model.licences
-      .filter(({ userId }) => userId === user.id)
-      .map(({ id, name, file }) => ({ id, name, file })),
-  );
+export const licencesOf = createState((_owner: Account) => new Map<number, Licence>());
+
+const list = ({ user }: SignedInCall) => data([...licencesOf(user).values()]);
 
 const upload = async ({ user, form, model }: SignedInCall) => {
-  const name = String(form.get('name') ?? '');
-  const file = name.trim() && (await keepPicture(model, FOLDER, form.get('file')));
+  const name = textIn(form, 'name');
+  const file = name && (await keepPicture(model, FOLDER, form.get('file')));
   if (!file) return reply(refusals.badRequest);
-  model.licences.push({ id: model.nextId(), userId: user.id, name, file });
-  return reply({ status: 200 });
+  const id = model.nextId();
+  licencesOf(user).set(id, { id, name, file });
+  return done;
 };
 
 const remove = ({ user, params, model }: SignedInCall) => {
-  const place = model.licences.findIndex(
-    ({ id, userId }) => id === Number(params.id) && userId === user.id,
-  );
-  if (place < 0) return reply({ status: 404, message: 'No such license' }, 404);
-  const [licence] = model.licences.splice(place, 1);
+  const licence = licencesOf(user).get(Number(params.id));
+  if (!licence) return reply({ status: 404, message: 'No such license' }, 404);
+  licencesOf(user).delete(licence.id);
   dropFile(model, FOLDER, licence.file);
-  return reply({ status: 200 });
+  return done;
+};
+
+export const dropLicences = ({ user, model }: SignedInCall) => {
+  for (const { file } of licencesOf(user).values()) dropFile(model, FOLDER, file);
+  licencesOf(user).clear();
 };
 
 export const licences = [

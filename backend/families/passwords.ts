@@ -1,6 +1,10 @@
 import { randomInt } from 'node:crypto';
 import type { Model } from '../model';
-import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
+import { type Call, done, openRoute, reply, route, type SignedInCall } from '../router';
+import { createState } from '../state';
+
+/** What was mailed to users who have forgotten their password, by the account's id. */
+export const recoveryCodesOf = createState((_model: Model) => new Map<number, string>());
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
 const CODE_LENGTH = 6;
@@ -21,35 +25,35 @@ const requestCode = ({ query, model }: Call) => {
   if (!account) return refuse(404, 'No such user');
   if (!account.isVerified) return refuse(401, 'The e-mail address is not verified');
   const code = Array.from({ length: CODE_LENGTH }, () => LETTERS[randomInt(LETTERS.length)]);
-  model.recoveryCodes.set(account.id, code.join(''));
+  recoveryCodesOf(model).set(account.id, code.join(''));
   console.log(`  Recovery code for ${account.profile.email}: ${code.join('')}`);
-  return reply({ status: 200 });
+  return done;
 };
 
 const checkCode = ({ query, model }: Call) => {
   const account = findByEmail(model, query.get('email') ?? '');
-  const code = account && model.recoveryCodes.get(account.id);
-  return code && code === query.get('code') ? reply({ status: 200 }) : refuse(404, 'Invalid code');
+  const code = account && recoveryCodesOf(model).get(account.id);
+  return code && code === query.get('code') ? done : refuse(404, 'Invalid code');
 };
 
 /** A code works once, and whoever was signed in with the old password no longer is. */
 const resetPassword = ({ params, form, model }: Call) => {
-  const [id] = [...model.recoveryCodes].find(([, code]) => code === params.code) ?? [];
+  const [id] = [...recoveryCodesOf(model)].find(([, code]) => code === params.code) ?? [];
   const account = model.accounts.find(candidate => candidate.id === id);
   if (!account) return refuse(404, 'No such user');
   const password = String(form.get('password') ?? '');
   if (!isGoodPassword(password)) return refuse(400, 'The password is too weak');
   account.password = password;
-  model.recoveryCodes.delete(account.id);
+  recoveryCodesOf(model).delete(account.id);
   model.sessions.closeAll(account.id);
-  return reply({ status: 200 });
+  return done;
 };
 
 const changePassword = ({ user, form }: SignedInCall) => {
   const password = String(form.get('password') ?? '');
   if (!isGoodPassword(password)) return refuse(400, 'The password is too weak');
   user.password = password;
-  return reply({ status: 200 });
+  return done;
 };
 
 export const passwords = [

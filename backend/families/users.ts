@@ -1,16 +1,18 @@
+import type { Model } from '../model';
 import { readFix } from '../positions';
 import { refusals } from '../refusals';
-import { type Call, openRoute, reply, route, type SignedInCall } from '../router';
+import { type Call, done, openRoute, reply, route, type SignedInCall, textIn } from '../router';
+import { createState } from '../state';
 
-const field = (form: FormData, name: string) => String(form.get(name) ?? '');
-
-const done = reply({ status: 200 });
 const badRequest = reply(refusals.badRequest);
 
+/** Push addresses of phones with the user who is signed in there. */
+export const pushTokensOf = createState((_model: Model) => new Map<string, number>());
+
 const login = ({ form, model }: Call) => {
-  const email = field(form, 'email').trim().toLowerCase();
+  const email = textIn(form, 'email').toLowerCase();
   const account = model.accounts.find(({ profile }) => profile.email === email);
-  if (!account || account.password !== field(form, 'password')) return reply(refusals.unauthorized);
+  if (!account || account.password !== form.get('password')) return reply(refusals.unauthorized);
   if (!account.isVerified) return reply(refusals.disabled);
   const { userId: _, ...ids } = model.sessions.open(account.id);
   return {
@@ -41,16 +43,22 @@ const updateReview = ({ user, body: { platform, value } }: SignedInCall) => {
 };
 
 const saveToken = ({ user, form, model }: SignedInCall) => {
-  const token = field(form, 'token');
+  const token = textIn(form, 'token');
   if (!token) return badRequest;
   // A phone has one user at a time.
-  model.pushTokens.set(token, user.id);
+  pushTokensOf(model).set(token, user.id);
   return done;
 };
 
 const deleteToken = ({ user, body, model }: SignedInCall) => {
-  if (model.pushTokens.get(body.token) === user.id) model.pushTokens.delete(body.token);
+  const tokens = pushTokensOf(model);
+  if (tokens.get(body.token) === user.id) tokens.delete(body.token);
   return done;
+};
+
+export const dropTokens = ({ user, model }: SignedInCall) => {
+  const tokens = pushTokensOf(model);
+  for (const [token, userId] of tokens) if (userId === user.id) tokens.delete(token);
 };
 
 const savePosition = ({ user, body, model }: SignedInCall) => {

@@ -1,3 +1,4 @@
+import type { Model } from '../model';
 import type { PhoneFix } from '../positions';
 import type { Account } from '../scenarios';
 import { type CastMember, createWorld } from '../world';
@@ -11,14 +12,13 @@ const SEED = 7;
 const GATHER = 2500;
 /** As long as a marker shows a dog's barking without another report. */
 const STOP_IS_NEWS = 12_500;
-const POSITIONS = JSON.stringify({ event: 'positions' });
 
 type Options = {
   cast: CastMember[];
   isLiving: boolean;
   accounts: Account[];
   phoneFixes: Map<number, PhoneFix>;
-  tell: (text: string, userId: number) => void;
+  tell: Model['tell'];
 };
 
 /** Dogs, vehicles and hunters: where they are, and who is told when they move. */
@@ -35,7 +35,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
       const seesNews =
         movedTrackers.some(tracker => seesTracker(id, tracker)) ||
         movedPeople.some(person => seesPhone(id, person));
-      if (seesNews) tell(POSITIONS, id);
+      if (seesNews) tell({ event: 'positions' }, id);
     }
   };
 

@@ -46,7 +46,7 @@ export const openAppMap = async (browser: Browser, backend: Backend): Promise<Be
     marker,
     refresh: async () => {
       const request = page.waitForRequest(/devices-trails/);
-      backend.model.tell(JSON.stringify({ event: 'positions' }));
+      backend.model.tell({ event: 'positions' });
       await request;
     },
   };

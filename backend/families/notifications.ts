@@ -1,0 +1,3 @@
+import { data, route } from '../router';
+
+export const notifications = [route('GET', 'user/notifications', () => data([]))];
