@@ -1,4 +1,5 @@
 import type { EditingGeofence, GeofenceRecord, TagRecord } from '../annotations/records';
+import { type Described, flag, type Kind, number, partial, text } from '../api/record';
 import type { Point } from '../resources/utils';
 
 export type { GeofenceRecord };
@@ -41,45 +42,52 @@ export const SUB_AREAS = { forbidden_area: 'forbidden_area', sub_area: 'sub_area
 export type SubAreaType = (typeof SUB_AREAS)[keyof typeof SUB_AREAS];
 
 /** The account as the backend gives it; an empty record while nobody is signed in. */
-export type UserRecord = {
-  id?: number;
+export const userRecord = partial({
+  id: number,
   /** The same id under the name that other records use for their owner. */
-  user_id?: number;
-  name?: string;
-  first_name?: string;
-  last_name?: string;
-  email?: string;
-  phone?: string;
-  address?: string;
-  zipcode?: string;
-  city?: string;
+  user_id: number,
+  name: text,
+  first_name: text,
+  last_name: text,
+  email: text,
+  phone: text,
+  address: text,
+  zipcode: text,
+  city: text,
   /** Two letters. */
-  country?: string;
-  language?: string;
+  country: text,
+  language: text,
   /** File name. */
-  photo?: string | null;
+  photo: text,
   /** Name of an avatar; "undefined" and "null" mean none. */
-  icon?: string | null;
-  trail_color?: string;
+  icon: text,
+  trail_color: text,
   /** Seconds. */
-  trail_duration?: number;
-  sharingPosition?: boolean;
+  trail_duration: number,
+  sharingPosition: flag,
   /** The account at the subscription backend. */
-  mms_user_id?: number;
-  JSESSIONID?: string;
-  PHPSESSID?: string;
-  created_at?: string;
+  mms_user_id: number,
+  JSESSIONID: text,
+  PHPSESSID: text,
+  created_at: text,
   /** How often the user has signed in. */
-  logged?: number;
+  logged: number,
   /** JSON text: the answer to the rating prompt for each platform. */
-  review?: string;
+  review: text,
   /** 1 once the prompt for the guides has been answered. */
-  showed_guide_popup?: number;
+  showed_guide_popup: number,
   /** Type codes of unwanted notifications, joined by commas. */
-  block_notifications?: string;
-  critical_notifications?: unknown;
+  block_notifications: text,
   /** Where notifications also go by e-mail. */
-  fwd_email?: string | null;
+  fwd_email: text,
+});
+
+export type UserRecord = Described<typeof userRecord>;
+
+/** Whatever else comes in an account's place is a failure, and the stored record stays. */
+export const accountRecord: Kind<UserRecord> = given => {
+  const user = userRecord(given);
+  return Number(user?.id) > 0 ? user : undefined;
 };
 
 /** An outline ready to draw. */
@@ -96,7 +104,8 @@ export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
 export type EditedPoi = { coordinates: Point[]; name: string; description: string; type: string };
 
 /** `value` is the version's id. */
-export type FirmwareRecord = { value?: number | string; [detail: string]: unknown };
+export const firmwareRecord = partial({ value: number, name: text });
+export type FirmwareRecord = Described<typeof firmwareRecord>;
 
 export type UserState = {
   /** The password lies in the phone's secure store, never here. */

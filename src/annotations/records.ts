@@ -1,3 +1,16 @@
+import {
+  type Described,
+  flag,
+  list,
+  number,
+  oneOf,
+  optional,
+  orElse,
+  partial,
+  record,
+  text,
+} from '../api/record';
+
 export const tagsActionType = {
   setCreatingStatusTag: 'SET_CREATING_STATUS_TAG',
   setTagCreationStep: 'SET_TAG_CREATION_STEP',
@@ -15,13 +28,16 @@ export const tagsActionType = {
 
 export type TagSubType = '' | 'bird' | 'mammal';
 
-export type TagTypeRecord = { type: string };
+export const tagTypeRecord = record({ type: text });
+export type TagTypeRecord = Described<typeof tagTypeRecord>;
 
 /** A bird or a mammal; `key` ends its text key. */
-export type AnimalTypeRecord = { id: number | string; key: string; name: string };
+export const animalTypeRecord = record({ id: number, key: text, name: orElse(text, '') });
+export type AnimalTypeRecord = Described<typeof animalTypeRecord>;
 
 /** A photo that the backend keeps. */
-export type StoredTagPhoto = { file: string; uri?: undefined };
+const storedTagPhoto = record({ file: text });
+export type StoredTagPhoto = Described<typeof storedTagPhoto> & { uri?: undefined };
 
 /** A photo of the phone that is not sent yet. */
 export type LocalTagPhoto = {
@@ -32,22 +48,22 @@ export type LocalTagPhoto = {
   oldUri?: string;
 };
 
-export type TagRecord = {
-  id: number;
-  name: string;
-  description?: string | null;
-  type: string;
-  sub_type?: TagSubType | null;
-  animal_type?: number | string | null;
-  /** Degrees, as a number or as its text. */
-  latitude: number | string;
-  longitude: number | string;
-  images?: StoredTagPhoto[];
-  image?: string | null;
+export const tagRecord = record({
+  id: number,
+  name: orElse(text, ''),
+  description: optional(text),
+  type: text,
+  sub_type: optional(oneOf<TagSubType>('', 'bird', 'mammal')),
+  animal_type: optional(number),
+  latitude: number,
+  longitude: number,
+  images: optional(list(storedTagPhoto)),
+  image: optional(text),
   /** Who made it. */
-  user_id: number;
-  team_id?: number | null;
-};
+  user_id: optional(number),
+  team_id: optional(number),
+});
+export type TagRecord = Described<typeof tagRecord>;
 
 /** A tag while it is made or changed; only a changed one has an `id`. */
 export type NewTagData = {
@@ -81,26 +97,28 @@ export type TagState = {
 
 export type Corner = { latitude: number; longitude: number };
 
-export type GeofenceAttributes = {
-  color?: string;
-  exitAlarm?: boolean;
-  enterAlarm?: boolean;
-  /** Ids joined by commas. */
-  dogs?: string;
-  users?: string;
+const area = {
+  id: number,
+  name: orElse(text, ''),
+  /** On a sub-area its kind. */
+  description: optional(text),
+  /** "POLYGON((latitude longitude, …))". */
+  area: text,
+  attributes: optional(
+    partial({
+      color: text,
+      exitAlarm: flag,
+      enterAlarm: flag,
+      /** Ids joined by commas. */
+      dogs: text,
+      users: text,
+    }),
+  ),
 };
 
 /** An area as the backend lists it. */
-export type GeofenceRecord = {
-  id: number;
-  name: string;
-  /** On a sub-area its kind. */
-  description?: string | null;
-  /** "POLYGON((latitude longitude, …))". */
-  area: string;
-  attributes?: GeofenceAttributes;
-  subAreas?: GeofenceRecord[];
-};
+export const geofenceRecord = record({ ...area, subAreas: optional(list(record(area))) });
+export type GeofenceRecord = Described<typeof geofenceRecord>;
 
 /** An outline while it is drawn: a new one, or a stored area with its corners. */
 export type EditingGeofence = Partial<GeofenceRecord> & {

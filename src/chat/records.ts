@@ -1,3 +1,15 @@
+import {
+  type Described,
+  flag,
+  list,
+  number,
+  optional,
+  orElse,
+  partial,
+  record,
+  text,
+} from '../api/record';
+
 export const SET_ACTIVE_CHAT_TYPE = 'SET_ACTIVE_CHAT_TYPE';
 export const SET_ACTIVE_CHAT_USER = 'SET_ACTIVE_CHAT_USER';
 export const SET_ACTIVE_CHAT_TEAM = 'SET_ACTIVE_CHAT_TEAM';
@@ -19,53 +31,67 @@ export const SET_FETCH_NEW_PORTION = 'SET_FETCH_NEW_PORTION';
 export type ChatKind = 'team' | 'group' | 'user';
 export type ChatFilter = ChatKind | 'all';
 
-type Picture = { photo?: string | null; icon?: string | null };
+const picture = { photo: optional(text), icon: optional(text) };
+const member = record({ id: number, name: orElse(text, ''), ...picture });
 
-export type ChatMessageRecord = {
-  id: number;
-  user_id: number | string;
-  name: string;
-  message: string;
+export const chatMessageRecord = record({
+  id: number,
+  user_id: number,
+  name: orElse(text, ''),
+  message: orElse(text, ''),
   /** The stored file's name; its ending tells how the message shows. */
-  file: string | null;
-  video_thumb: string | null;
-  /** "0" while nobody has seen it, then who has. */
-  seen?: string | number | { id: number | string }[];
-  seen_mine?: boolean | number;
+  file: optional(text),
+  video_thumb: optional(text),
+  /** Who has seen it. Until somebody has, the backend sends a "0". */
+  seen: orElse(list(record({ id: number })), []),
+  seen_mine: optional(flag),
   /** Wall-clock time of the backend's zone. */
-  created: string;
-};
+  created: text,
+});
+export type ChatMessageRecord = Described<typeof chatMessageRecord>;
 
 /** What the backend tells of a conversation; a team chat, group and direct chat differ in it. */
-export type ChatInfoRecord = Picture & {
-  id?: number;
-  name?: string;
-  team?: { name: string };
-  users?: ({ id: number; name: string } & Picture)[];
+export const chatInfoRecord = partial({
+  ...picture,
+  id: number,
+  name: text,
+  team: record({ name: text }),
+  users: list(member),
   /** The owner of a group. */
-  user_id?: number;
-  last_seen?: string;
-};
+  user_id: number,
+  last_seen: text,
+});
+export type ChatInfoRecord = Described<typeof chatInfoRecord>;
 
 /** A row of the chat list: with `team_id` a team's, with `users` a group's, else a direct chat's. */
-export type ChatSummaryRecord = Picture & {
-  id: number;
-  message: string;
-  created: string;
-  user_id: number;
-  unseen_messages: number | string;
-  team_id?: number;
-  team_name?: string;
-  users?: ({ id: number } & Picture)[];
-  name?: string;
-  receiver_id?: number;
-  user_name?: string;
-  contragent?: Picture;
-};
+export const chatSummaryRecord = record({
+  ...picture,
+  id: number,
+  message: orElse(text, ''),
+  created: text,
+  user_id: optional(number),
+  unseen_messages: orElse(number, 0),
+  team_id: optional(number),
+  team_name: optional(text),
+  users: optional(list(member)),
+  name: optional(text),
+  receiver_id: optional(number),
+  user_name: optional(text),
+  contragent: optional(record(picture)),
+});
+export type ChatSummaryRecord = Described<typeof chatSummaryRecord>;
 
-export type ChatBadgeCounts = { all: number; user: number; team: number; group: number };
+const count = orElse(number, 0);
+export const chatBadgeCounts = record({ all: count, user: count, team: count, group: count });
+export type ChatBadgeCounts = Described<typeof chatBadgeCounts>;
 
-export type ChatUserRecord = Picture & { id: number; name: string; email: string };
+export const chatUserRecord = record({
+  ...picture,
+  id: number,
+  name: orElse(text, ''),
+  email: optional(text),
+});
+export type ChatUserRecord = Described<typeof chatUserRecord>;
 
 /** Chosen in the compose bar and not sent yet. */
 export type PendingAttachment = {

@@ -1,3 +1,5 @@
+import { type Described, flag, list, number, optional, orElse, record, text } from '../api/record';
+
 export const SET_CONTACTS = 'SET_CONTACTS';
 export const SET_CONTACTS_IDS = 'SET_CONTACTS_IDS';
 export const SET_PHONE_CONTACTS = 'SET_PHONE_CONTACTS';
@@ -20,91 +22,106 @@ export const UPDATE_GROUP_PHOTO = 'UPDATE_GROUP_PHOTO';
 export const DELETE_CONTACT_GROUP_PHOTO = 'DELETE_CONTACT_GROUP_PHOTO';
 export const DELETE_CONTACT_GROUP = 'DELETE_CONTACT_GROUP';
 
-type Flag = boolean | number;
-
-type Person = {
-  name: string;
-  email?: string | null;
-  photo?: string | null;
-  icon?: string | null;
+const person = {
+  name: orElse(text, ''),
+  email: optional(text),
+  photo: optional(text),
+  icon: optional(text),
 };
 
 /** The positions that are shared with a contact or a group, and in which window of time. */
-type Sharing = {
-  user_sharing: number;
-  dogs_sharing: number;
-  user_start?: string | null;
-  user_end?: string | null;
-  dogs_start?: string | null;
-  dogs_end?: string | null;
+const sharing = {
+  user_sharing: orElse(number, 0),
+  dogs_sharing: orElse(number, 0),
+  user_start: optional(text),
+  user_end: optional(text),
+  dogs_start: optional(text),
+  dogs_end: optional(text),
 };
 
-export type ContactRecord = Person &
-  Sharing & {
-    /** The entry's own id; the account's is `contact_user_id`. */
-    id: number;
-    contact_user_id: number;
-    phone?: string | null;
-    /** Invited by phone or e-mail, without an account yet. */
-    guest?: Flag;
-    accepted?: Flag;
-  };
+export const contactRecord = record({
+  ...person,
+  ...sharing,
+  /** The entry's own id; the account's is `contact_user_id`. */
+  id: number,
+  contact_user_id: optional(number),
+  phone: optional(text),
+  /** Invited by phone or e-mail, without an account yet. */
+  guest: optional(flag),
+  accepted: optional(flag),
+});
+export type ContactRecord = Described<typeof contactRecord>;
 
-export type ContactGroupMemberRecord = Person & {
+export const contactGroupMemberRecord = record({
+  ...person,
   /** The account's id, as is `contact_user_id`. */
-  id: number;
-  contact_user_id: number;
-  accepted?: Flag;
-  group_user_sharing?: number;
-  group_dogs_sharing?: number;
-};
+  id: number,
+  contact_user_id: optional(number),
+  accepted: optional(flag),
+  group_user_sharing: optional(number),
+  group_dogs_sharing: optional(number),
+});
+export type ContactGroupMemberRecord = Described<typeof contactGroupMemberRecord>;
 
-export type ContactGroupRecord = Sharing & {
-  id: number;
-  name: string;
-  photo?: string | null;
+export const contactGroupRecord = record({
+  ...sharing,
+  id: number,
+  name: orElse(text, ''),
+  photo: optional(text),
   /** The owner's account id. */
-  user_id: number;
-  owner: ContactGroupMemberRecord;
+  user_id: number,
+  owner: optional(contactGroupMemberRecord),
   /** Without the owner. */
-  contacts: ContactGroupMemberRecord[];
-  chat_id?: number | null;
-};
+  contacts: orElse(list(contactGroupMemberRecord), []),
+  chat_id: optional(number),
+});
+export type ContactGroupRecord = Described<typeof contactGroupRecord>;
 
-export type ContactRequestRecord = {
-  id: number;
+export const contactRequestRecord = record({
+  id: number,
   /** Accepting and declining name the request by this id. */
-  uc_id: number;
-  name: string;
-  photo?: string | null;
-  created_at: string;
-};
+  uc_id: number,
+  name: orElse(text, ''),
+  photo: optional(text),
+  created_at: text,
+});
+export type ContactRequestRecord = Described<typeof contactRequestRecord>;
+
+const known = { contact: optional(flag), guest: optional(flag) };
 
 /** An entry of the phone's address book, with what the backend knows of it. */
-export type PhoneContactRecord = {
-  record_id: string;
-  user_id?: string;
-  name: string;
-  phone?: string;
-  email?: string;
-  phones?: string[];
-  emails?: string[];
+export const phoneContactRecord = record({
+  record_id: text,
+  user_id: optional(text),
+  name: orElse(text, ''),
+  phone: optional(text),
+  email: optional(text),
+  phones: optional(list(text)),
+  emails: optional(list(text)),
   /** Has an account. Absent until the backend has answered. */
-  isUser?: Flag;
-  id?: number;
-  user?: { contact?: Flag; guest?: Flag };
-  contact?: Flag;
-  guest?: Flag;
-  pending?: Flag;
-  invited?: Flag;
+  isUser: optional(flag),
+  id: optional(number),
+  user: optional(record(known)),
+  ...known,
+  pending: optional(flag),
+  invited: optional(flag),
+});
+export type PhoneContactRecord = Described<typeof phoneContactRecord> & {
   /** Can be invited to a team by phone or e-mail. */
   validContact?: boolean;
 };
 
+export const contactSection = record({ title: text, data: list(contactRecord) });
 export type ContactSection<Entry = ContactRecord> = { title: string; data: Entry[] };
 
 /** The account that a search found, or only what was searched for. */
-export type FoundContact = Partial<Person> & { id?: number; search: string };
+export const foundContact = record({
+  ...person,
+  name: optional(text),
+  id: optional(number),
+  search: text,
+});
+export type FoundContact = Described<typeof foundContact>;
 
 export type ContactsState = {
   activeContact: ContactRecord | ContactGroupMemberRecord | null;

@@ -32,7 +32,7 @@ it('sorts the address book into users of the app, initials and bare numbers', ()
     contact('Anna'),
     contact('unknown', { isUser: undefined }),
     contact('already a contact', { isUser: true, user: { contact: true } }),
-    contact('invited before', { guest: 1 }),
+    contact('invited before', { guest: true }),
   ]);
   const sections = phoneContactsSections$(store.getState());
   const shown = sections.map(({ title, data }) => [title, data.map(({ name }) => name)]);
@@ -68,9 +68,9 @@ it.each([
 it('leaves out of the team lists who is invited already or cannot be reached', () => {
   const user = { isUser: true };
   const state = storeWith([
-    contact('Pending', { pending: 1 }),
+    contact('Pending', { pending: true }),
     contact('Pia', { phone: '', email: '' }),
-    contact('Per', { ...user, pending: 1 }),
+    contact('Per', { ...user, pending: true }),
   ]).getState();
   expect(phoneContactsSections$(state).flatMap(({ data }) => data)).toHaveLength(3);
   expect(phoneContactsForTeam$(state).map(({ data }) => data.length)).toEqual([1, 0]);

@@ -61,7 +61,7 @@ export const contactsReducer = makeReducer<ContactsState>(initial, [
     }),
   ),
   on(set.groupPhotoUpdated, (state, photo) => changeGroup(state, { photo })),
-  on(set.groupPhotoDeleted, state => changeGroup(state, { photo: null })),
+  on(set.groupPhotoDeleted, state => changeGroup(state, { photo: undefined })),
   on(set.contactGroupDeleted, (state, deleted) => ({
     ...state,
     contactGroups: state.contactGroups.filter(({ id }) => id !== deleted),

@@ -1,3 +1,15 @@
+import {
+  type Described,
+  flag,
+  type Kind,
+  list,
+  number,
+  optional,
+  orElse,
+  partial,
+  record,
+  text,
+} from '../api/record';
 import type { MapRegion } from '../map/records';
 import type { Point } from '../resources/utils';
 
@@ -24,28 +36,31 @@ export const hunterInfoActionType = {
   setDeviceResetTrailDuration: 'SET_DEVICE_RESET_TRAIL_DURATION',
 } as const;
 
+const measured = partial({
+  /** Percent, volts or a fraction of 1; `batteryValue` knows which. */
+  batteryLevel: number,
+  charge: flag,
+  /** A vehicle's mileage in metres. */
+  totalDistance: number,
+});
+/** The readings of a vehicle's sensors lie beside them, under the names that `SensorEntry` holds. */
+const readings: Kind<Described<typeof measured> & Record<string, unknown>> = measured;
+
 /** The last fix. Before the first one there are no coordinates. */
-export type PositionRecord = {
+export const positionRecord = partial({
   /** A new id means a new fix. */
-  id?: number;
-  latitude?: number | null;
-  longitude?: number | null;
+  id: number,
+  latitude: number,
+  longitude: number,
   /** Knots. */
-  speed?: number;
+  speed: number,
   /** A tracker's time of fix, UTC; a hunter's has the small t. */
-  fixTime?: string;
-  fixtime?: string;
-  status?: { gsmSignalStrength?: number };
-  attributes?: {
-    /** Percent, volts or a fraction of 1; `batteryValue` knows which. */
-    batteryLevel?: number;
-    charge?: boolean;
-    /** A vehicle's mileage in metres. */
-    totalDistance?: number;
-    /** Readings of a vehicle's sensors. */
-    [reading: string]: unknown;
-  };
-};
+  fixTime: text,
+  fixtime: text,
+  status: partial({ gsmSignalStrength: number }),
+  attributes: readings,
+});
+export type PositionRecord = Described<typeof positionRecord>;
 
 /** One temperature sensor of a vehicle. */
 export type SensorEntry = {
@@ -64,99 +79,115 @@ export type SensorEntry = {
 };
 
 /** A tracker's settings as the server holds them. */
-export type DeviceSettings = {
+export const deviceSettings = partial({
   /** The row's own id, not the tracker's. */
-  id?: number;
-  model?: string;
+  id: number,
+  /** The IMEI. */
+  uniqueid: text,
+  model: text,
   /** Seconds; 0 = no trail. */
-  trail_duration?: number;
-  trail_color?: string;
+  trail_duration: number,
+  trail_color: text,
   /** Seconds between two fixes. */
-  update_interval?: number;
-  last_update_interval?: number;
+  update_interval: number,
+  last_update_interval: number,
   /** Hours for which a short interval stays on. */
-  duration?: number | null;
-  speed_tracking?: number;
-  hunt?: number;
-  low_power_mode?: number;
+  duration: number,
+  speed_tracking: number,
+  hunt: number,
+  low_power_mode: number,
   /** 0 to 4. */
-  flashlight?: number;
-  icon?: string | null;
-  photo?: string | null;
+  flashlight: number,
+  icon: text,
+  photo: text,
   /** JSON text: {"sensors": SensorEntry[]}. */
-  sensors?: string | null;
+  sensors: text,
   /** A dog's breed. */
-  detail?: string | null;
-  birth?: string | null;
-  gender?: string | null;
-  weight?: number | null;
-  height?: number | null;
-  length?: number | null;
-  chest?: number | null;
-  neck?: number | null;
-  registration_number?: string | null;
-  low_battery_alarm?: number;
-  geofence_alarm?: number;
-  speed_limit?: number;
-  stop_alarm?: number;
-  unplug_alarm?: number;
-  heat_alarm?: number;
-  cool_alarm?: number;
-  bark_detector?: number;
-  bark_sensitivity?: number;
-  [other: string]: unknown;
-};
+  detail: text,
+  birth: text,
+  gender: text,
+  weight: number,
+  height: number,
+  length: number,
+  chest: number,
+  neck: number,
+  registration_number: text,
+  low_battery_alarm: number,
+  geofence_alarm: number,
+  speed_limit: number,
+  stop_alarm: number,
+  unplug_alarm: number,
+  heat_alarm: number,
+  cool_alarm: number,
+  bark_detector: number,
+  bark_sensitivity: number,
+});
+export type DeviceSettings = Described<typeof deviceSettings>;
 
 /** An own tracker, one that somebody shares with the user, or a fellow hunter's phone. */
-export type DeviceRecord = {
-  id: number;
-  name: string;
-  model?: string;
+export const deviceRecord = record({
+  id: number,
+  name: orElse(text, ''),
+  model: optional(text),
   /** "online", or anything else for offline. */
-  status?: string;
+  status: optional(text),
   /** A tracker's IMEI. */
-  uniqueId?: string;
-  myDevice?: boolean;
-  hunter?: boolean;
+  uniqueId: optional(text),
+  myDevice: optional(flag),
+  hunter: optional(flag),
   /** Only people have one. */
-  user_id?: number;
-  sharingPosition?: boolean;
+  user_id: optional(number),
+  sharingPosition: optional(flag),
   /** Shared with the right to change settings and send commands. */
-  sharingAdmin?: boolean;
-  owner?: { account?: string };
-  photo?: string | null;
-  icon?: string | null;
-  phone?: string | null;
-  email?: string | null;
-  attributes?: { color?: string | null };
-  position?: PositionRecord | null;
-  data?: DeviceSettings | null;
-};
+  sharingAdmin: optional(flag),
+  owner: optional(partial({ account: text })),
+  photo: optional(text),
+  icon: optional(text),
+  phone: optional(text),
+  email: optional(text),
+  attributes: optional(partial({ color: text })),
+  position: optional(positionRecord),
+  data: optional(deviceSettings),
+});
+export type DeviceRecord = Described<typeof deviceRecord>;
 
 /** A device that has a place on the map. */
 export type LocatedDevice = DeviceRecord & { position: PositionRecord & Point };
 
-export type TrailPoint = Point & { id?: number };
+const point = { latitude: number, longitude: number };
 
-export type DeviceTrail = { device_id: number; positions: TrailPoint[] };
+export const trailPoint = record({ ...point, id: optional(number) });
+export type TrailPoint = Described<typeof trailPoint>;
 
-export type HunterTrail = { user_id: number; device_id?: number; positions: TrailPoint[] };
+const line = orElse(list(trailPoint), []);
 
-export type BarkingTrail = {
-  device_id: number;
+export const deviceTrail = record({ device_id: number, positions: line });
+export type DeviceTrail = Described<typeof deviceTrail>;
+
+export const hunterTrail = record({
+  user_id: number,
+  device_id: optional(number),
+  positions: line,
+});
+export type HunterTrail = Described<typeof hunterTrail>;
+
+export const barkingTrail = record({
+  device_id: number,
   /** One line for each stretch in which the dog barked. */
-  positions: TrailPoint[][];
+  positions: orElse(list(line), []),
   /** The points of the dog's trail that lie in those stretches. */
-  position_ids?: number[];
-};
+  position_ids: optional(list(number)),
+});
+export type BarkingTrail = Described<typeof barkingTrail>;
 
-export type BarkRecord = {
-  device_id: number;
+export const barkRecord = record({
+  device_id: number,
   /** Barks a minute. */
-  bpm: number;
+  bpm: orElse(number, 0),
   /** 1 when the barking has ended. */
-  stop?: number | string;
-};
+  stop: optional(number),
+});
+export type BarkRecord = Described<typeof barkRecord>;
 
 /** Another trail length for a while. */
 export type TrailReset = {
@@ -167,13 +198,14 @@ export type TrailReset = {
 };
 
 /** What a tracker model can be told to do. */
-export type DeviceCommandRecord = {
-  id: number;
-  command_type: string;
-  value: string | number;
-  label?: string;
-  model_name: string;
-};
+export const deviceCommandRecord = record({
+  id: number,
+  command_type: text,
+  value: text,
+  label: optional(text),
+  model_name: text,
+});
+export type DeviceCommandRecord = Described<typeof deviceCommandRecord>;
 
 export type UpgradingDevice = {
   deviceId: number;

@@ -1,3 +1,5 @@
+import { type Described, flag, number, optional, orElse, record, text } from '../api/record';
+
 export const GET_HUNTS = 'GET_HUNTS';
 export const GET_HUNT_INVITES = 'GET_HUNT_INVITES';
 export const HUNT_RESOLVE_INVITE = 'HUNT_RESOLVE_INVITE';
@@ -12,54 +14,60 @@ export const SET_HUNT_REFRESH_TS = 'SET_HUNT_REFRESH_TS';
 export const ONGOING_NOT_SELECTED = 'ONGOING_NOT_SELECTED';
 export const SET_SELECTED_HUNT_TEAM = 'SET_SELECTED_HUNT_TEAM';
 
-export type HuntRecord = {
-  id: number;
-  name: string;
-  description?: string | null;
-  team_id: number;
+export const huntRecord = record({
+  id: number,
+  name: orElse(text, ''),
+  description: optional(text),
+  team_id: number,
   /** The leader, who planned it. */
-  user_id: number;
-  geofence_id: number;
+  user_id: number,
+  geofence_id: optional(number),
   /** Both "YYYY-MM-DD HH:mm:ss" in UTC. */
-  start: string;
-  end: string;
+  start: text,
+  end: text,
   /** 0 planned, 1 ongoing, below 0 finished. */
-  ongoing: number;
+  ongoing: number,
   /** 1 when the leader has cancelled it. */
-  canceled: number;
+  canceled: orElse(number, 0),
   /** 1 when spectators may join by link. */
-  public: number;
+  public: orElse(number, 0),
+});
+export type HuntRecord = Described<typeof huntRecord>;
+
+const person = {
+  name: orElse(text, ''),
+  email: optional(text),
+  phone: optional(text),
+  photo: optional(text),
+  icon: optional(text),
 };
 
-export type HuntMemberRecord = {
-  id: number;
-  user_id: number;
-  name: string;
-  email?: string | null;
-  phone?: string | null;
-  photo?: string | null;
-  icon?: string | null;
+export const huntMemberRecord = record({
+  id: number,
+  user_id: number,
+  ...person,
   /** Looks on and doesn't hunt. */
-  watcher?: boolean | number;
-  sharingPosition?: boolean | number;
-};
+  watcher: optional(flag),
+  sharingPosition: optional(flag),
+});
+export type HuntMemberRecord = Described<typeof huntMemberRecord>;
 
 /** Someone invited to the hunt: a user of the app, or a guest, who has no `user_id`. */
-export type HuntInviteeRecord = {
-  id: number;
-  user_id?: number | null;
-  name: string;
-  email?: string | null;
-  phone?: string | null;
-  photo?: string | null;
-  icon?: string | null;
-};
+export const huntInviteeRecord = record({ id: number, user_id: optional(number), ...person });
+export type HuntInviteeRecord = Described<typeof huntInviteeRecord>;
 
 /** An invitation that the user has received. */
-export type HuntInviteRecord = { id: number; name: string; start: string; team_id: number };
+export const huntInviteRecord = record({
+  id: number,
+  name: orElse(text, ''),
+  start: text,
+  team_id: number,
+});
+export type HuntInviteRecord = Described<typeof huntInviteRecord>;
 
 /** An ongoing hunt of the user whose team he hasn't chosen on the map yet. */
-export type OngoingHuntTeamRecord = { hunt_id: number; team_id: number };
+export const ongoingHuntTeamRecord = record({ hunt_id: number, team_id: number });
+export type OngoingHuntTeamRecord = Described<typeof ongoingHuntTeamRecord>;
 
 export type HuntState = {
   hunts: HuntRecord[];

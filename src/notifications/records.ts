@@ -1,3 +1,14 @@
+import {
+  anyRecord,
+  type Described,
+  flag,
+  number,
+  optional,
+  orElse,
+  record,
+  text,
+} from '../api/record';
+
 export const notificationTypes = {
   general: 'GENERAL',
   hunt_ground_alarm: 'HUNT_GROUND_ALARM',
@@ -18,18 +29,22 @@ export const notificationTypes = {
   info: 'INFO',
 } as const;
 
-export type NotificationRecord = {
-  id: number;
+export const notificationRecord = record({
+  id: number,
   /** One of `notificationTypes`; a code that the app doesn't know yet shows as a general one. */
-  type: string;
-  title?: string | null;
-  body: string;
+  type: text,
+  title: optional(text),
+  body: orElse(text, ''),
   /** Wall-clock time of the backend's zone. */
-  timestamp: string;
+  timestamp: text,
   /** 0 until the user has opened it. */
-  viewed: number;
-  data: { isWatcher?: boolean; link?: string; data?: Record<string, unknown> };
-};
+  viewed: orElse(number, 0),
+  data: orElse(
+    record({ isWatcher: optional(flag), link: optional(text), data: optional(anyRecord) }),
+    {},
+  ),
+});
+export type NotificationRecord = Described<typeof notificationRecord>;
 
 export const notificationActionType = {
   setNotificationWelcomeStatus: 'SET_NOTIFICATION_WELCOME_STATUS',

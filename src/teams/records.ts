@@ -1,3 +1,5 @@
+import { type Described, number, optional, orElse, record, text } from '../api/record';
+
 export const GET_TEAMS = 'GET_TEAMS';
 export const GET_SHARED_TEAMS = 'GET_SHARED_TEAMS';
 export const TEAM_DELETE = 'TEAM_DELETE';
@@ -9,36 +11,39 @@ export const SET_CURRENT_TEAM = 'SET_CURRENT_TEAM';
 export const SET_SELECTED_TEAM_MEMBER = 'SET_SELECTED_TEAM_MEMBER';
 export const TEAM_PANEL_VISIBLE = 'TEAM_PANEL_VISIBLE';
 
-export type TeamRecord = {
-  id: number;
-  name: string;
+export const teamRecord = record({
+  id: number,
+  name: orElse(text, ''),
   /** File name; none when the team has no picture. */
-  photo?: string | null;
+  photo: optional(text),
   /** The leader's user id. */
-  user_id: number;
-};
+  user_id: number,
+});
+export type TeamRecord = Described<typeof teamRecord>;
 
 /** A member, or someone invited who hasn't answered yet. */
-export type TeamMemberRecord = {
+export const teamMemberRecord = record({
   /** A member's user id; for someone invited the id of the invitation. */
-  id: number;
+  id: number,
   /** Only of an invited user of the app; someone invited by e-mail or phone has none. */
-  user_id?: number | null;
-  name: string;
-  photo?: string | null;
-  icon?: string | null;
-  email?: string | null;
-  phone?: string | null;
-};
+  user_id: optional(number),
+  name: orElse(text, ''),
+  photo: optional(text),
+  icon: optional(text),
+  email: optional(text),
+  phone: optional(text),
+});
+export type TeamMemberRecord = Described<typeof teamMemberRecord>;
 
-export type TeamInviteRecord = {
-  id: number;
-  team_id: number;
-  team_name: string;
-  photo?: string | null;
+export const teamInviteRecord = record({
+  id: number,
+  team_id: number,
+  team_name: orElse(text, ''),
+  photo: optional(text),
   /** Wall-clock time of the backend's zone. */
-  created: string;
-};
+  created: text,
+});
+export type TeamInviteRecord = Described<typeof teamInviteRecord>;
 
 export type TeamState = {
   teams: TeamRecord[];

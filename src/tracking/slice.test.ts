@@ -59,7 +59,7 @@ describe('the record in the info panel', () => {
       id: 7,
       name: 'Rex',
       commands: [vinto],
-      data: { model: 'Vinto', flashlight: 3, update_interval: 5, duration: null },
+      data: { model: 'Vinto', flashlight: 3, update_interval: 5, duration: undefined },
     });
     expect(data.update_interval).toBe(30);
 

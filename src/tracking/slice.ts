@@ -56,7 +56,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
       data: {
         ...state.hunterData?.data,
         update_interval: fresh.data?.update_interval ?? 5,
-        duration: fresh.data?.duration ?? null,
+        duration: fresh.data?.duration,
       },
     }),
   ),

@@ -1,17 +1,19 @@
 import { backendCall, isObjectReply } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
+import { type Described, number, orElse, record, text } from '../../api/record';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
 import { isRefused } from '../refusals';
 
-export type LicenceRecord = {
-  id: number;
-  name: string;
+export const licenceRecord = record({
+  id: number,
+  name: orElse(text, ''),
   /** Its picture, below the folder of licences. */
-  file: string;
-};
+  file: text,
+});
+export type LicenceRecord = Described<typeof licenceRecord>;
 
 export const pictureOf = ({ file }: LicenceRecord) => `${AWS_S3}uploads/user/licence/${file}`;
 

@@ -22,7 +22,7 @@ const karin: DeviceRecord = {
   user_id: 42,
   position: { latitude: 59.4, longitude: 18.2 },
 };
-const asleep: DeviceRecord = { id: 8, name: 'Rex', position: { latitude: null, longitude: null } };
+const asleep: DeviceRecord = { id: 8, name: 'Rex', position: {} };
 const home = { latitude: 59.5, longitude: 18.3 };
 const corners = [home, { latitude: 59.6, longitude: 18.4 }];
 

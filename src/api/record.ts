@@ -1,0 +1,112 @@
+/**
+ * Says what the backend sends, once for the compiler and for the reply itself. A feature's
+ * `records.ts` describes a record and takes the type from it:
+ *
+ *   export const teamRecord = record({ id: number, name: text, photo: optional(text) });
+ *   export type TeamRecord = Described<typeof teamRecord>;
+ *
+ * `backendRead` and `backendCall` hand on only what fits: an entry of a list that lacks a member, or
+ * has one of another kind, is left out; for an `optional` member only that member is missing.
+ */
+
+/** Gives back what it was given when that fits, else a mended copy, or nothing. */
+export type Kind<Value> = (given: unknown, leftOut?: unknown[]) => Value | undefined;
+
+type Optional<Value> = Kind<Value> & { isOptional: true };
+type Members = Record<string, Kind<unknown>>;
+type OptionalIn<Names extends Members> = {
+  [Name in keyof Names]: Names[Name] extends { isOptional: true } ? Name : never;
+}[keyof Names];
+type Both<Required, Possible> = {
+  [Name in keyof (Required & Possible)]: (Required & Possible)[Name];
+};
+
+export type Described<Of> = Of extends Kind<infer Value> ? Value : never;
+
+type RecordOf<Names extends Members> = Both<
+  { [Name in Exclude<keyof Names, OptionalIn<Names>>]: Described<Names[Name]> },
+  { [Name in OptionalIn<Names>]?: Described<Names[Name]> }
+>;
+
+const isRecord = (given: unknown): given is Record<string, unknown> =>
+  typeof given === 'object' && given !== null && !Array.isArray(given);
+
+/** Also a text that holds a number: the backend writes some ids so. */
+export const number: Kind<number> = given => {
+  if (typeof given === 'number') return given;
+  const value = typeof given === 'string' && given.trim() ? Number(given) : Number.NaN;
+  return Number.isFinite(value) ? value : undefined;
+};
+
+export const text: Kind<string> = given => {
+  if (typeof given === 'string') return given;
+  return typeof given === 'number' ? String(given) : undefined;
+};
+
+/** True and false, or 1 and 0. */
+export const flag: Kind<boolean> = given => {
+  if (typeof given === 'boolean') return given;
+  const value = number(given);
+  return value === 0 || value === 1 ? value === 1 : undefined;
+};
+
+/** One of a few texts. */
+export const oneOf =
+  <Text extends string>(...texts: readonly Text[]): Kind<Text> =>
+  given =>
+    texts.includes(given as Text) ? (given as Text) : undefined;
+
+/** One whose members have no names of their own. */
+export const anyRecord: Kind<Record<string, unknown>> = given =>
+  isRecord(given) ? given : undefined;
+
+/** What stands for a value that is missing or of another kind. */
+export const orElse =
+  <Value>(kind: Kind<Value>, instead: Value): Kind<Value> =>
+  (given, leftOut) =>
+    kind(given, leftOut) ?? instead;
+
+export const optional = <Value>(kind: Kind<Value>): Optional<Value> =>
+  Object.assign<Kind<Value>, { isOptional: true }>((given, leftOut) => kind(given, leftOut), {
+    isOptional: true,
+  });
+
+/** Entries that don't fit are left out. */
+export const list =
+  <Item>(item: Kind<Item>): Kind<Item[]> =>
+  (given, leftOut) => {
+    if (!Array.isArray(given)) return undefined;
+    let kept: Item[] | undefined;
+    given.forEach((entry, index) => {
+      const fitting = item(entry, leftOut);
+      if (fitting !== entry) kept ??= given.slice(0, index);
+      if (fitting === undefined) leftOut?.push(entry);
+      else kept?.push(fitting);
+    });
+    return kept ?? given;
+  };
+
+/** Members that are not described stay as they are. */
+export const record = <Names extends Members>(members: Names): Kind<RecordOf<Names>> => {
+  const kinds = Object.entries(members);
+  return (given, leftOut) => {
+    if (!isRecord(given)) return undefined;
+    let read = given;
+    for (const [name, kind] of kinds) {
+      const fitting = kind(given[name], leftOut);
+      if (fitting === undefined && !('isOptional' in kind)) return undefined;
+      if (fitting === given[name]) continue;
+      if (read === given) read = { ...given };
+      read[name] = fitting;
+    }
+    return read as RecordOf<Names>;
+  };
+};
+
+/** A record of which any member may be missing. */
+export const partial = <Names extends Members>(members: Names) =>
+  record(
+    Object.fromEntries(
+      Object.entries(members).map(([name, kind]) => [name, optional(kind)]),
+    ) as unknown as { [Name in keyof Names]: Optional<Described<Names[Name]>> },
+  );
