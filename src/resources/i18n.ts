@@ -73,6 +73,7 @@ const texts = <Key extends WholeKey>(key: Key) => whole(key) as At<English, Key>
 /** A new function each time, so that what was drawn with the old texts counts as changed. */
 const makeLookup = () => ({
   t: ((key, values) => t(key, values)) as typeof t,
+  texts: (key => texts(key)) as typeof texts,
   fromBackend: ((sent, values) => fromBackend(sent, values)) as typeof fromBackend,
   language,
 });
