@@ -2,14 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { band, type HintProps, LabelWithHint } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
-import { Switcher } from './Switcher';
+import { type OnSwitch, Switcher } from './Switcher';
 
 type Props<Type> = HintProps & {
   label?: string;
   value?: boolean;
   type?: Type;
-  /** See `Switcher`: false refuses. */
-  onSwitch?: (status: boolean, type: Type | false) => unknown;
+  onSwitch?: OnSwitch<Type>;
   containerStyle?: StyleProp<ViewStyle>;
   disableShadow?: boolean;
 };

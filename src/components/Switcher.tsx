@@ -1,12 +1,22 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
+import { useFn } from '../resources/utils/hooks';
 import { onKeys } from './onKeys';
+
+export type OnSwitch<Type> = (
+  status: boolean,
+  type: Type | false,
+  // biome-ignore lint/suspicious/noConfusingVoidType: the setter of a state gives nothing
+) => boolean | void | Promise<boolean>;
 
 type Props<Type> = {
   status?: boolean;
-  /** Takes the wished state; the switch waits for its answer, and false refuses. */
-  onSwitch?: (status: boolean, type: Type | false) => unknown;
+  /**
+   * Takes the wished state and hands the backend's outcome back: true moves the switch at once,
+   * false refuses. A handler that sets `status` itself needs no answer.
+   */
+  onSwitch?: OnSwitch<Type>;
   type?: Type;
   disabled?: boolean;
   activeColor?: string;
@@ -15,22 +25,9 @@ type Props<Type> = {
   accessibilityLabel?: string;
 };
 
-/** What the owner hands over wins: its next word ends the wait and shows `status` again. */
-const useOwnersStatus = (props: { status?: boolean }) => {
-  const { status = false } = props;
-  const [isOn, setOn] = useState(status);
-  const [isWaiting, setWaiting] = useState(false);
-  const [heard, setHeard] = useState(props);
-  if (heard !== props) {
-    setHeard(props);
-    setOn(status);
-    setWaiting(false);
-  }
-  return { isOn, setOn, isWaiting, setWaiting };
-};
-
 export const Switcher = <Type,>(props: Props<Type>) => {
   const {
+    status = false,
     onSwitch,
     type = false,
     disabled = false,
@@ -39,15 +36,20 @@ export const Switcher = <Type,>(props: Props<Type>) => {
     height = 21,
     accessibilityLabel,
   } = props;
-  const { isOn, setOn, isWaiting, setWaiting } = useOwnersStatus(props);
+  const [isWaiting, setWaiting] = useState(false);
+  /** What the backend took stands until the owner's next word. */
+  const [taken, setTaken] = useState<{ status: boolean; over: Props<Type> }>();
+  const isOn = taken?.over === props ? taken.status : status;
   const isLocked = disabled || isWaiting;
 
-  const ask = async () => onSwitch?.(!isOn, type);
+  const take = useFn((wish: boolean) => setTaken({ status: wish, over: props }));
+  const ask = async (wish: boolean) => onSwitch?.(wish, type);
   const press = () => {
     if (isLocked) return;
+    const wish = !isOn;
     setWaiting(true);
-    ask()
-      .then(answer => answer !== false && setOn(!isOn))
+    ask(wish)
+      .then(answer => answer === true && take(wish))
       .finally(() => setWaiting(false));
   };
 

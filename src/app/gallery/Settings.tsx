@@ -18,7 +18,7 @@ const explain = () =>
 /** Agrees only when it is let go, as a slow backend would. */
 const SlowSwitch = () => {
   const [answer, setAnswer] = useState<() => void>();
-  const wait = () => new Promise<void>(resolve => setAnswer(() => resolve));
+  const wait = () => new Promise<boolean>(resolve => setAnswer(() => () => resolve(true)));
   return (
     <>
       <SwitchSetting label="Waits for its answer" onSwitch={wait} />
