@@ -3,6 +3,7 @@ import { PNG } from 'pngjs';
 import { licencesOf } from '../backend/families/licences';
 import { recoveryCodesOf } from '../backend/families/passwords';
 import { expect, test } from './app';
+import { holdReply, loseReply } from './replies';
 import { skipIntro } from './storedState';
 
 const PASSWORD = 'Forest-12';
@@ -211,8 +212,18 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await page.getByText('Rifle').click();
   await expect(page.locator('img[src*="uploads/user/licence/"]')).toBeVisible();
   await button(page, 'Close').click();
-  await button(page, 'Delete: Rifle').click();
-  await button(page, 'Delete').click();
+  const remove = async () => {
+    await button(page, 'Delete: Rifle').click();
+    await button(page, 'Delete').click();
+  };
+  await loseReply(page, 'users/licences/*');
+  await remove();
+  await page.getByText("We couldn't delete the file").click();
+  const answer = await holdReply(page, 'users/licences/*');
+  await remove();
+  await expect(button(page, 'Delete: Rifle')).toBeDisabled();
+  answer();
+  await expect(page.getByText('The file was deleted successfully')).toBeVisible();
   await expect(page.getByText('Rifle')).toBeHidden();
   expect(licencesOf(backend.model.accounts[0]).size).toBe(0);
 });

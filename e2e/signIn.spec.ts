@@ -130,3 +130,20 @@ test.describe('without a connection at start', () => {
     });
   }
 });
+
+test('the introduction is led through by mouse and by its dots', async ({ page, signIn }) => {
+  await signIn();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Physical activity' })).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  const slides = page.getByTestId('intro-slides');
+  await expect(page.getByText('Live tracking')).toBeInViewport();
+  await slides.hover();
+  await page.mouse.down();
+  await page.mouse.move(40, 400, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('Create hunting grounds')).toBeInViewport();
+  await page.getByRole('button', { name: "Let's get started" }).click();
+  await page.getByText('let’s go!').click();
+  await expect(onMap(page)).toBeVisible();
+});

@@ -43,12 +43,30 @@ export const resetBiometryCredentials = async (service: KeychainService) => {
   return true;
 };
 
-/** Rejects unless both a user name and a password are stored. */
-export const getBiometryCredentials = async (service: KeychainService): Promise<Credentials> => {
-  const text = await inTurn(service, () => secureStore.read(service));
+const read = async (service: KeychainService): Promise<Credentials> => {
+  const text = await secureStore.read(service);
   const { username, password }: Partial<Credentials> = text ? JSON.parse(text) : {};
   if (!username || !password) throw new Error('No credentials yet');
   return { username, password };
+};
+
+/** Rejects unless both a user name and a password are stored. */
+export const getBiometryCredentials = (service: KeychainService) =>
+  inTurn(service, () => read(service));
+
+const plain = (address: string) => address.trim().toLowerCase();
+
+/** On a shared phone the pair may be another hunter's, whose finger must not sign this one in. */
+export const renewBiometryCredentials = (
+  username: string,
+  password: string,
+  service: KeychainService,
+) => {
+  inTurn(service, async () => {
+    const stored = await read(service);
+    if (plain(stored.username) === plain(username))
+      await secureStore.write(service, JSON.stringify({ username, password }));
+  }).catch(() => undefined);
 };
 
 /** The password of whoever is signed in; "" when none is kept. */

@@ -1,5 +1,5 @@
 import type { Step } from '../store/types';
-import { KEYCHAIN_SERVICES, setBiometryCredentials } from './credentials';
+import { KEYCHAIN_SERVICES, renewBiometryCredentials } from './credentials';
 
 /** After a new password: the form that fills itself and the finger have to know it too. */
 export const renewStoredPasswords =
@@ -7,7 +7,7 @@ export const renewStoredPasswords =
   (_dispatch, getState) => {
     const { rememberMe, fingerPrintAuthStatus } = getState().userReducer;
     if (String(rememberMe) === '1')
-      setBiometryCredentials(username, password, KEYCHAIN_SERVICES.REMEMBER);
+      renewBiometryCredentials(username, password, KEYCHAIN_SERVICES.REMEMBER);
     if (fingerPrintAuthStatus)
-      setBiometryCredentials(username, password, KEYCHAIN_SERVICES.BIOMETRICS);
+      renewBiometryCredentials(username, password, KEYCHAIN_SERVICES.BIOMETRICS);
   };

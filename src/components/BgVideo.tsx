@@ -50,9 +50,14 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
         nativeControls={false}
         // The kind that lets the still picture through until the film shows.
         surfaceType="textureView"
-        style={StyleSheet.absoluteFill}
+        style={styles.film}
       />
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </AreaViewIOSDisabled>
   );
 };
+
+const styles = StyleSheet.create({
+  // A browser's video keeps its own size unless it is given one.
+  film: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

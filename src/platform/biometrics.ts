@@ -24,9 +24,10 @@ export const biometrics = {
     return kinds[first] ?? null;
   },
   isReady: async () => (await Sensor.hasHardwareAsync()) && (await Sensor.isEnrolledAsync()),
-  prompt: async text => {
+  prompt: async (text, cancelLabel) => {
     const result = await Sensor.authenticateAsync({
       promptMessage: text,
+      cancelLabel,
       disableDeviceFallback: true,
     });
     return result.success ? 'passed' : (answers[result.error] ?? 'AUTHENTICATION_FAILED');

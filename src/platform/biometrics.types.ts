@@ -10,5 +10,5 @@ export type Biometrics = {
   kind: () => Promise<BiometryKind | null>;
   /** Whether a finger or face is set up, so that a prompt can succeed. */
   isReady: () => Promise<boolean>;
-  prompt: (text: string) => Promise<BiometryAnswer>;
+  prompt: (text: string, cancelLabel: string) => Promise<BiometryAnswer>;
 };

@@ -5,7 +5,7 @@ import type { Biometrics, BiometryAnswer } from './biometrics.types';
 export const biometrics = {
   kind: async () => 'fingerprint',
   isReady: async () => true,
-  prompt: text =>
+  prompt: (text, cancelLabel) =>
     new Promise<BiometryAnswer>(resolve => {
       const button = (label: string, answer: BiometryAnswer) => ({
         text: label,
@@ -15,7 +15,7 @@ export const biometrics = {
         text,
         'This browser stands in for the fingerprint sensor.',
         [
-          button('Cancel', 'cancelled'),
+          button(cancelLabel, 'cancelled'),
           button('Fail', 'AUTHENTICATION_FAILED'),
           button('Succeed', 'passed'),
         ],

@@ -22,7 +22,7 @@ export const useFingerLogin = (onPassed: (credentials: Credentials) => void) => 
   const [isOffered, setOffered] = useState(false);
 
   const ask = async () => {
-    const answer = await biometrics.prompt(t('biometrics.prompt'));
+    const answer = await biometrics.prompt(t('biometrics.prompt'), t('button.cancel'));
     if (answer !== 'passed' || !isMounted()) return;
     onPassed(await getBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS));
   };

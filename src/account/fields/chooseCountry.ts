@@ -5,10 +5,11 @@ import { countryPhoneCodes } from '../../resources/countries/phoneCodes';
 export const dialCodeOf = (country?: string) =>
   countryPhoneCodes.find(({ code }) => code === country)?.dial_code;
 
-/** The code stands before the number; an earlier one gives way and leaves the digits alone. */
+/** The code opens an empty field and takes an earlier one's place; typed digits stay as they are. */
 export const withDialCode = (phone: string, code = '', earlier = '') => {
   if (!code) return phone;
-  return phone && earlier ? phone.replace(earlier, code) : code;
+  if (!phone) return code;
+  return earlier && phone.startsWith(earlier) ? code + phone.slice(earlier.length) : phone;
 };
 
 type Form = {

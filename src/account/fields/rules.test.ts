@@ -78,7 +78,7 @@ it.each([
   ['', '+46', undefined, '+46'],
   ['+46 701', '+47', '+46', '+47 701'],
   ['0701', '+47', '+46', '0701'],
-  ['0701', '+46', undefined, '+46'],
+  ['0701', '+46', undefined, '0701'],
   ['+46 701', undefined, '+46', '+46 701'],
 ])('a number "%s" moved to %s from %s becomes "%s"', (phone, code, earlier, result) => {
   expect(withDialCode(phone, code, earlier)).toBe(result);

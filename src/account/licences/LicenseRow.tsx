@@ -1,5 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { Pressable, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
@@ -14,9 +15,13 @@ type Props = { licence: LicenceRecord; onView: () => void; onDeleted: () => void
 export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const [isDeleting, setDeleting] = useState(false);
 
   const remove = async () => {
-    if (!(await dispatch(deleteLicense(licence)))) return showFailure('licences.deleteStatus.fail');
+    setDeleting(true);
+    const isDeleted = await dispatch(deleteLicense(licence));
+    setDeleting(false);
+    if (!isDeleted) return showFailure('licences.deleteStatus.fail');
     onDeleted();
     showSuccess('licences.deleteStatus.success');
   };
@@ -45,10 +50,15 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${t('button.delete')}: ${licence.name}`}
+        disabled={isDeleting}
         style={styles.trash}
         onPress={ask}
       >
-        <MaterialCommunityIcons name="trash-can-outline" size={26} color={colors.grey} />
+        {isDeleting ? (
+          <ActivityIndicator color={colors.grey} />
+        ) : (
+          <MaterialCommunityIcons name="trash-can-outline" size={26} color={colors.grey} />
+        )}
       </Pressable>
     </ShadowWrapper>
   );

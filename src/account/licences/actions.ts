@@ -60,15 +60,19 @@ export const handleUploadPhoto =
     return (await dispatch(call)) !== false;
   };
 
-/** True when the licence is gone. */
+const isGone = ({ status, data }: { status: number; data?: { status?: unknown } }) =>
+  status === 404 || data?.status === 404;
+
+/** True when the licence is gone, be it by an earlier try whose answer got lost. */
 export const deleteLicense =
   ({ id }: LicenceRecord): Step<Promise<boolean>> =>
   async dispatch => {
     const call = backendCall({
       method: 'handleDeleteLicense',
       url: `${BASE_URL}users/licences/${id}?aws=1&time=${Date.now()}`,
-      request: url => apiClient.delete(url),
-      accepts: ({ data }) => !isRefused(data),
+      request: url =>
+        apiClient.delete(url, { validateStatus: status => status < 300 || status === 404 }),
+      accepts: reply => isGone(reply) || !isRefused(reply.data),
       onFailure: 'log',
     });
     return (await dispatch(call)) !== false;

@@ -4,7 +4,7 @@ import { rootReducer } from '../../app/rootReducer';
 import * as uploads from '../../platform/uploadPart';
 import { navigationRef } from '../../resources/navigation';
 import { setCredentials, setUser } from '../actions';
-import { getBiometryCredentials, KEYCHAIN_SERVICES } from '../credentials';
+import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from '../credentials';
 import type { UserRecord } from '../records';
 import { setFingerPrintStatus, setRememberMe } from '../setters';
 import { changePassword } from './changePassword';
@@ -84,27 +84,29 @@ describe('saving the profile', () => {
 });
 
 describe('a new password', () => {
-  const kept = () =>
-    Promise.all(
-      Object.values(KEYCHAIN_SERVICES).map(service =>
-        getBiometryCredentials(service).then(
-          ({ password }) => password,
-          () => undefined,
-        ),
-      ),
-    );
+  const { REMEMBER, BIOMETRICS, SESSION } = KEYCHAIN_SERVICES;
+  const kept = () => Promise.all([REMEMBER, BIOMETRICS, SESSION].map(getBiometryCredentials));
+  const pair = (password: string, username = 'anna@example.com') => ({ username, password });
 
   it('reaches whatever signs in by itself, and nothing when it is refused', async () => {
     const { dispatch } = signedIn();
     dispatch(setRememberMe('1'));
     dispatch(setFingerPrintStatus(true));
+    setBiometryCredentials('Anna@Example.com', 'Forest-12', REMEMBER);
+    setBiometryCredentials('karin@example.com', 'forest123', BIOMETRICS);
+    const karins = pair('forest123', 'karin@example.com');
     answers['users/change-password'] = { status: 400, message: 'weak' };
     expect(await dispatch(changePassword('Forest-13'))).toBe(false);
-    expect(await kept()).toEqual([undefined, undefined, 'Forest-12']);
+    expect(await kept()).toEqual([
+      pair('Forest-12', 'Anna@Example.com'),
+      karins,
+      pair('Forest-12'),
+    ]);
 
     answers['users/change-password'] = { status: 200 };
     expect(await dispatch(changePassword('Forest-13'))).toBe(true);
-    expect(await kept()).toEqual(['Forest-13', 'Forest-13', 'Forest-13']);
+    // Karin's finger goes on signing Karin in.
+    expect(await kept()).toEqual([pair('Forest-13'), karins, pair('Forest-13')]);
     const logged = sent.filter(({ path }) => path.startsWith('log/'));
     expect(logged).toHaveLength(1);
     expect(JSON.stringify(logged)).not.toContain('Forest');

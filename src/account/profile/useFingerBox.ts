@@ -69,7 +69,7 @@ export const useFingerBox = () => {
   }, [check]);
 
   const switchOn = async () => {
-    const answer = await biometrics.prompt(i18n.t('biometrics.prompt'));
+    const answer = await biometrics.prompt(i18n.t('biometrics.prompt'), i18n.t('button.cancel'));
     if (answer === 'cancelled') return;
     if (answer !== 'passed') return explain(answer);
     if (await dispatch(startFingerLogin()))

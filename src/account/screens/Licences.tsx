@@ -34,6 +34,11 @@ const Licences = () => {
 
   const { ask, permissionModal, dialog } = useNewLicence(refresh);
 
+  const forget = ({ id }: LicenceRecord) => {
+    setLicences(now => now.filter(other => other.id !== id));
+    refresh();
+  };
+
   return (
     <AccountFrame title={t('licences.title')} bgFill>
       <FlatList
@@ -47,7 +52,11 @@ const Licences = () => {
           </View>
         }
         renderItem={({ item }) => (
-          <LicenseRow licence={item} onView={() => setViewed(item)} onDeleted={refresh} />
+          <LicenseRow
+            licence={item}
+            onView={() => setViewed(item)}
+            onDeleted={() => forget(item)}
+          />
         )}
       />
       {viewed && <LicenceViewer uri={pictureOf(viewed)} onClose={() => setViewed(undefined)} />}

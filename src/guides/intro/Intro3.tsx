@@ -1,9 +1,10 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Pressable,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -12,6 +13,7 @@ import {
 import { Button, buttonStyleObject } from '../../components/Button';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
+import { useSwipe } from '../../components/useSwipe';
 import { buildSetting } from '../../platform/buildSetting';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
@@ -21,7 +23,7 @@ import { pictures } from '../../resources/images/pictures';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setAlreadyShow, setIsFirstEnterGuide, setNextIntro } from '../setters';
 
-const SLIDES = 3;
+const titles = ['intro.3.slide1.label', 'intro.3.slide2.label', 'intro.3.slide3.label'] as const;
 
 type SlideProps = { picture: ReactNode; title: string; children: ReactNode };
 
@@ -44,17 +46,27 @@ const Description = ({ children }: { children: string }) => (
   </View>
 );
 
-const Dots = ({ current }: { current: number }) => (
-  <View style={styles.dots}>
-    {Array.from({ length: SLIDES }, (_, index) => (
-      <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: the dots are their places
-        key={index}
-        style={[styles.dot, index === current && { backgroundColor: colors.yelow }]}
-      />
-    ))}
-  </View>
-);
+type DotsProps = { current: number; onPress: (slide: number) => void };
+
+const Dots = ({ current, onPress }: DotsProps) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.dots}>
+      {titles.map((title, index) => (
+        <Pressable
+          key={title}
+          accessibilityRole="button"
+          accessibilityLabel={t(title)}
+          aria-selected={index === current}
+          style={styles.press}
+          onPress={() => onPress(index)}
+        >
+          <View style={[styles.dot, index === current && { backgroundColor: colors.yelow }]} />
+        </Pressable>
+      ))}
+    </View>
+  );
+};
 
 const Choices = () => {
   const navigation = useNavigation();
@@ -85,7 +97,11 @@ const Intro3 = () => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
+  const show = (slide: number) => strip.current?.scrollTo({ x: slide * width });
+  // Fingers scroll; a mouse has no other way to drag.
+  const swipe = useSwipe(({ dx }) => show(current - Math.sign(dx)));
 
   useEffect(() => {
     screen.colourNavigationBar(colors['light-grey2']);
@@ -98,39 +114,41 @@ const Intro3 = () => {
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }} paddingBottom={20}>
-      <ScrollView
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
-        contentContainerStyle={{ height: '100%' }}
-        onScroll={follow}
-        testID="intro-slides"
-      >
-        <Slide
-          picture={<Picture source={pictures.IntroFootpring} style={styles.picture} />}
-          title={t('intro.3.slide1.label')}
+      <View style={styles.strip} {...swipe}>
+        <ScrollView
+          ref={strip}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={32}
+          onScroll={follow}
+          testID="intro-slides"
         >
-          <Description>{t('intro.3.slide1.description')}</Description>
-        </Slide>
-        <Slide
-          picture={<Picture source={pictures.IntroIntro2} style={styles.picture} />}
-          title={t('intro.3.slide2.label')}
-        >
-          <Description>{t('intro.3.slide2.description')}</Description>
-        </Slide>
-        <Slide
-          picture={
-            <View style={styles.ring}>
-              <MaterialCommunityIcons name="check" size={80} color={colors.green2} />
-            </View>
-          }
-          title={t('intro.3.slide3.label')}
-        >
-          <Choices />
-        </Slide>
-      </ScrollView>
-      <Dots current={current} />
+          <Slide
+            picture={<Picture source={pictures.IntroFootpring} style={styles.picture} />}
+            title={t(titles[0])}
+          >
+            <Description>{t('intro.3.slide1.description')}</Description>
+          </Slide>
+          <Slide
+            picture={<Picture source={pictures.IntroIntro2} style={styles.picture} />}
+            title={t(titles[1])}
+          >
+            <Description>{t('intro.3.slide2.description')}</Description>
+          </Slide>
+          <Slide
+            picture={
+              <View style={styles.ring}>
+                <MaterialCommunityIcons name="check" size={80} color={colors.green2} />
+              </View>
+            }
+            title={t(titles[2])}
+          >
+            <Choices />
+          </Slide>
+        </ScrollView>
+      </View>
+      <Dots current={current} onPress={show} />
     </CustomSafeAreaView>
   );
 };
@@ -138,9 +156,11 @@ const Intro3 = () => {
 export default Intro3;
 
 const CIRCLE = 220;
+const WIDEST = 480;
 
 const styles = StyleSheet.create({
-  slide: { alignItems: 'center', justifyContent: 'center', padding: 24, gap: 28 },
+  strip: { flex: 1, userSelect: 'none' },
+  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 28 },
   circle: {
     width: CIRCLE,
     height: CIRCLE,
@@ -153,9 +173,16 @@ const styles = StyleSheet.create({
   picture: { width: CIRCLE * 0.7, height: CIRCLE * 0.7 },
   ring: { borderWidth: 6, borderColor: colors.green2, borderRadius: 70, padding: 20 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 26, textAlign: 'center', color: colors.yelow },
-  card: { backgroundColor: colors.white, borderRadius: 16, padding: 20, width: '100%' },
+  card: {
+    backgroundColor: colors.white,
+    borderRadius: 16,
+    padding: 20,
+    width: '100%',
+    maxWidth: WIDEST,
+  },
   text: { fontSize: 17, lineHeight: 25, textAlign: 'center', color: colors.brown },
-  choices: { width: '100%', gap: 12 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 10, padding: 16 },
+  choices: { width: '100%', maxWidth: WIDEST, gap: 12 },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  press: { width: 40, height: 48, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.lightGrey3 },
 });

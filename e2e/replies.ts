@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+
+/** The next reply comes when the result is called. */
+export const holdReply = async (page: Page, path: string) => {
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  const hold = async (route: Parameters<Parameters<Page['route']>[1]>[0]) => {
+    const response = await route.fetch();
+    await isReleased;
+    await route.fulfill({ response });
+  };
+  await page.route(`**/${path}`, hold, { times: 1 });
+  return release;
+};
+
+/** The backend does its work once more, and the phone never hears of it. */
+export const loseReply = (page: Page, path: string) =>
+  page.route(
+    `**/${path}`,
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
