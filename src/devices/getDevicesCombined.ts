@@ -6,6 +6,7 @@ import type { Step } from '../store/types';
 import { setHunterData, setHunterTrails, updateHunterData } from '../tracking/setters';
 import { combinedQuery } from './combinedQuery';
 import { type CombinedReply, readCombinedReply } from './combinedReply';
+import { findHunter, findTracker } from './models';
 import type { DeviceRecord } from './records';
 import * as set from './setters';
 
@@ -28,8 +29,8 @@ const refreshInfoPanel =
     const { hunterData, hunterInfoVisible } = getState().hunterInfoReducer;
     if (!hunterData || !hunterInfoVisible) return;
     const { id, user_id } = hunterData;
-    const person = user_id && devices.find(device => device.user_id === user_id);
-    const tracker = !user_id && id && devices.find(device => device.id === id);
+    const person = user_id && findHunter(devices, user_id);
+    const tracker = !user_id && id && findTracker(devices, id);
     if (person) dispatch(setHunterData(person));
     if (tracker) dispatch(updateHunterData(tracker));
   };

@@ -13,6 +13,13 @@ type Device = Pick<DeviceRecord, 'model' | 'hunter' | 'position'>;
 
 export const isVehicle = ({ model }: Pick<DeviceRecord, 'model'>) => model === KALLO;
 
+/** People and trackers may have the same id. */
+export const findTracker = (devices: DeviceRecord[], id?: number | null) =>
+  devices.find(device => !device.hunter && device.id === id);
+
+export const findHunter = (devices: DeviceRecord[], userId?: number | null) =>
+  devices.find(({ hunter, user_id }) => hunter && user_id === userId);
+
 /** What a battery gauge shows: volts for a vehicle, percent for everyone else. */
 export const batteryValue = ({ model, hunter, position }: Partial<Device>) => {
   const level = position?.attributes?.batteryLevel;

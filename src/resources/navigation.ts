@@ -21,7 +21,10 @@ export type IntroParams = {
   Intro3: undefined;
 };
 
-export type MapParams = { Map: { fitToCoordinates?: Point[] } | undefined };
+export type MapParams = {
+  /** Points are shown once, an outline whenever another one comes. */
+  Map: { fitToCoordinates?: Point[]; geofenceForRedirect?: Point[] } | undefined;
+};
 
 /** Every screen of the app by its route name, with what it can be given. */
 export type MainParams = {

@@ -3,11 +3,11 @@ import { useEffect, useRef } from 'react';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
-import { showInPanel, showMeInPanel } from '../screen/showInPanel';
+import { showInPanel, showMeInPanel } from '../presses';
 import { cameraPass } from './cameraPass';
 import type { MapCamera } from './createMapCamera';
+import { useCameraInputs } from './inputs';
 import type { CameraCommand } from './records';
-import { useCameraInputs } from './useCameraInputs';
 
 const sayUnlocated = () =>
   ConfirmationModalNew.show({

@@ -11,7 +11,7 @@ import { setActiveDevice } from '../../devices/setters';
 import type { RootState } from '../../store/types';
 import { setMapCenteringInProgress, setMapCenteringType } from '../setters';
 import { cameraPass } from './cameraPass';
-import { readInputs } from './readInputs';
+import { readInputs } from './inputs';
 import type { CameraCommand, CameraInputs } from './records';
 
 const bella: DeviceRecord = { id: 7, name: 'Bella', position: { latitude: 59.3, longitude: 18.1 } };

@@ -6,30 +6,47 @@ import type { Point } from '../../resources/utils/calculateCourse';
 /** Milliseconds that a map takes to settle after a move. */
 const SETTLING = 50;
 
+const NEAREST = 21;
+const FARTHEST = 1;
+
 /** Moves the mounted map; without one it does nothing. */
 export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
+  // Unlike the phone's clock this one is never set back, which would hold the camera still.
+  const now = () => performance.now();
   let freeFrom = 0;
   let goal: Partial<Camera> = {};
-  const isMoving = () => Date.now() < freeFrom;
+  const isMoving = () => now() < freeFrom;
   /** Apple's maps finish a move before they take the next one. */
   const isBusy = () => isMoving() && platformName() === 'ios';
 
   const run = (duration: number, start: (handle: MapViewHandle) => void) => {
     if (!map.current || isBusy()) return;
-    freeFrom = Date.now() + duration + SETTLING;
+    freeFrom = now() + duration + SETTLING;
     start(map.current);
+  };
+
+  const move = (camera: Partial<Camera>, duration: number) => {
+    // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
+    const next = isMoving() ? { ...goal, ...camera } : camera;
+    run(duration, handle => {
+      goal = next;
+      handle.animateCamera(next, { duration });
+    });
+  };
+
+  /** So many levels in or out from where the camera is, or is on its way to. */
+  const zoomBy = async (levels: number, duration: number) => {
+    const camera = await map.current?.getCamera();
+    const zoom = (isMoving() ? goal.zoom : undefined) ?? camera?.zoom;
+    // Apple's maps know the height above the ground alone.
+    if (zoom === undefined) move({ altitude: (camera?.altitude ?? 0) / 2 ** levels }, duration);
+    else move({ zoom: Math.min(NEAREST, Math.max(FARTHEST, zoom + levels)) }, duration);
   };
 
   return {
     isBusy,
-    move: (camera: Partial<Camera>, duration: number) => {
-      // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
-      const next = isMoving() ? { ...goal, ...camera } : camera;
-      run(duration, handle => {
-        goal = next;
-        handle.animateCamera(next, { duration });
-      });
-    },
+    move,
+    zoomBy,
     moveToRegion: (region: Region, duration: number) =>
       run(duration, handle => {
         goal = {};

@@ -1,4 +1,4 @@
-import type { DeviceRecord } from '../../devices/records';
+import { findHunter, findTracker } from '../../devices/models';
 import { isSamePlace, move, placeOf } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
@@ -36,19 +36,15 @@ export const turnNorth: CameraStep = (previous, next) =>
     : undefined;
 
 const follower =
-  (type: 'device' | 'hunter', isIt: (device: DeviceRecord, id?: number | null) => boolean) =>
-  (previous: CameraInputs, next: CameraInputs) => {
+  (type: 'device' | 'hunter', find: typeof findTracker): CameraStep =>
+  (previous, next) => {
     const { activeTracking } = next;
     if (activeTracking.type !== type) return;
-    const find = ({ devices }: CameraInputs) =>
-      devices.find(device => isIt(device, activeTracking.id))?.position;
-    const place = newPlace(find(previous), find(next));
+    const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
+    const place = newPlace(placeIn(previous), placeIn(next));
     return place && { commands: [move(place, 950)] };
   };
 
-export const followDevice: CameraStep = follower('device', ({ id }, followed) => id === followed);
+export const followDevice = follower('device', findTracker);
 
-export const followHunter: CameraStep = follower(
-  'hunter',
-  ({ user_id }, followed) => user_id === followed,
-);
+export const followHunter = follower('hunter', findHunter);

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { GeofenceRecord, NewTagData } from '../../annotations/records';
 import type { DeviceRecord } from '../../devices/records';
 import type { Camera, EdgePadding } from '../../platform/map/map.types';
+import type { MapParams } from '../../resources/navigation';
 import type { Point } from '../../resources/utils/calculateCourse';
 import type { HistoryRoute } from '../../tracking/records';
 import type { ActiveTracking, CenteringType, OwnPosition } from '../records';
@@ -31,11 +32,7 @@ export type CameraInputs = {
 
   historyRoute?: HistoryRoute;
   historyActiveIndex: number;
-
-  /** What the route was opened with. */
-  fitToCoordinates?: Point[];
-  geofenceForRedirect?: Point[];
-};
+} & NonNullable<MapParams['Map']>;
 
 export type CameraCommand =
   | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }

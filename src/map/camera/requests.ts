@@ -1,4 +1,5 @@
 import { setAnimateToNewTagPosition } from '../../annotations/setters';
+import { findHunter } from '../../devices/models';
 import { readPolygon } from '../../resources/polygonText';
 import type { CenteringType } from '../records';
 import {
@@ -33,7 +34,7 @@ export const goToTeamMember: CameraStep = (_, next) => {
   const { selectedTeamMember, userId, ownPosition, devices } = next;
   if (!isAsked(next, 'teamMember') || !selectedTeamMember) return;
   const isMe = selectedTeamMember === userId;
-  const member = devices.find(({ user_id }) => user_id === selectedTeamMember);
+  const member = findHunter(devices, selectedTeamMember);
   const who = isMe ? 'me' : member;
   const place = placeOf(isMe ? ownPosition : member?.position);
   return {

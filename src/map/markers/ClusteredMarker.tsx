@@ -6,7 +6,7 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { toWords } from '../../resources/utils/toWords';
 import type { Cluster } from './clusters';
-import { MARKER_ORDER } from './constants';
+import { MARKER_ORDER } from './records';
 
 const HEIGHT = 100;
 

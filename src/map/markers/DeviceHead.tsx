@@ -4,12 +4,9 @@ import type { DeviceRecord } from '../../devices/records';
 import { MarkerPhoto } from '../../platform/map';
 import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
-import { BarkPulse } from './BarkPulse';
-import { Direction } from './Direction';
-import { HeadLabel } from './HeadLabel';
-import { HeadMarks } from './HeadMarks';
-import { deviceLook, ringColor } from './looks';
-import { dogLabel } from './names';
+import { BarkPulse, Direction } from './headMotion';
+import { HeadLabel, HeadMarks } from './headParts';
+import { deviceLook, dogLabel, ringColor } from './looks';
 
 /** The circle's share of the marker size, and the free border's, where the triangle turns. */
 export const CIRCLE = 0.8;

@@ -1,23 +1,26 @@
 import { memo } from 'react';
 import { isVehicle } from '../../devices/models';
+import type { LocatedDevice } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
+import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
 import { ageOf } from './age';
-import { MARKER_ORDER } from './constants';
+import { useBearing } from './course';
 import { BORDER, CIRCLE, DeviceHead } from './DeviceHead';
-import { headPlacement } from './headPlacement';
+import { headPlacement } from './headParts';
 import type { HeadMarkerProps } from './records';
-import { useBearing } from './useBearing';
+import { MARKER_ORDER } from './records';
+import { useBarking } from './useBarking';
 
-type Props = HeadMarkerProps & {
+type MarkerProps = HeadMarkerProps & {
   /** What is up on the map, in degrees. */
   heading: number;
   isBarking: boolean;
 };
 
 /** Memoised by hand: when one dog moves, the lists draw the others' elements anew. */
-export const DeviceMarker = memo((props: Props) => {
+const DeviceMarker = memo((props: MarkerProps) => {
   const { device, heading, size, showLabel, mapType, now, isBarking, onPress } = props;
   const { position } = device;
   const kind = isVehicle(device) ? 'vehicle' : 'dog';
@@ -46,3 +49,31 @@ export const DeviceMarker = memo((props: Props) => {
     </Marker>
   );
 });
+
+type Props = {
+  devices: LocatedDevice[];
+  heading: number;
+  now?: number;
+  onPress: (device: LocatedDevice) => void;
+};
+
+/** The dogs and vehicles. */
+export const DeviceHeads = ({ devices, heading, now, onPress }: Props) => {
+  const { markersSize, markerLabel } = useAppSelector(state => state.settingsReducer);
+  const mapType = useAppSelector(state => state.mapReducer.mapType);
+  const barking = useBarking();
+  // Without labels the passing time draws nothing.
+  const labelled = (showLabel: boolean) => ({ showLabel, now: showLabel ? now : undefined });
+  const kinds = {
+    dog: { size: markersSize.device, ...labelled(markerLabel.dog) },
+    vehicle: { size: markersSize.vehicle, ...labelled(markerLabel.vehicle) },
+  };
+  return devices.map(device => (
+    <DeviceMarker
+      key={device.id}
+      isBarking={barking.has(device.id)}
+      {...kinds[isVehicle(device) ? 'vehicle' : 'dog']}
+      {...{ device, heading, mapType, onPress }}
+    />
+  ));
+};

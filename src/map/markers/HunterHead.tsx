@@ -4,10 +4,8 @@ import type { DeviceRecord } from '../../devices/records';
 import { MarkerPhoto } from '../../platform/map';
 import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
-import { HeadLabel } from './HeadLabel';
-import { HeadMarks } from './HeadMarks';
-import { hunterColor, hunterLook } from './looks';
-import { hunterLabel } from './names';
+import { HeadLabel, HeadMarks } from './headParts';
+import { hunterColor, hunterLabel, hunterLook } from './looks';
 
 /** The share of the marker size. */
 export const SQUARE = 0.8;

@@ -1,17 +1,19 @@
 import { memo } from 'react';
+import type { LocatedDevice } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
+import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
 import { ageOf } from './age';
-import { MARKER_ORDER } from './constants';
 import { HunterHead, SQUARE } from './HunterHead';
-import { headPlacement } from './headPlacement';
+import { headPlacement } from './headParts';
 import type { HeadMarkerProps } from './records';
+import { MARKER_ORDER } from './records';
 
-type Props = HeadMarkerProps & { isConnected: boolean };
+type MarkerProps = HeadMarkerProps & { isConnected: boolean };
 
 /** Memoised by hand, as the markers of devices. */
-export const HunterMarker = memo((props: Props) => {
+const HunterMarker = memo((props: MarkerProps) => {
   const { device, size, showLabel, mapType, now, isConnected, onPress } = props;
   const { position } = device;
   const look = [size, showLabel, mapType, isConnected, device.photo, device.icon].join();
@@ -37,3 +39,25 @@ export const HunterMarker = memo((props: Props) => {
     </Marker>
   );
 });
+
+type Props = {
+  hunters: LocatedDevice[];
+  now?: number;
+  onPress: (hunter: LocatedDevice) => void;
+};
+
+/** The fellow hunters. */
+export const HunterHeads = ({ hunters, now, onPress }: Props) => {
+  const size = useAppSelector(state => state.settingsReducer.markersSize.hunter);
+  const showLabel = useAppSelector(state => state.settingsReducer.markerLabel.hunter);
+  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection) === true;
+  const mapType = useAppSelector(state => state.mapReducer.mapType);
+  return hunters.map(hunter => (
+    <HunterMarker
+      key={hunter.id}
+      device={hunter}
+      now={showLabel ? now : undefined}
+      {...{ size, showLabel, isConnected, mapType, onPress }}
+    />
+  ));
+};

@@ -17,8 +17,7 @@ const mockDraw = jest.fn();
 jest.mock('../../api/client', () => ({ apiClient: { post: async () => ({}) } }));
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
 // What moves needs a real browser.
-jest.mock('./BarkPulse', () => ({ BarkPulse: () => null }));
-jest.mock('./Direction', () => ({ Direction: () => null }));
+jest.mock('./headMotion', () => ({ BarkPulse: () => null, Direction: () => null }));
 jest.mock('../../platform/map', () => ({
   Marker: ({ accessibilityLabel, onPress, children }: MarkerProps) => {
     mockDraw(accessibilityLabel);

@@ -1,23 +1,48 @@
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
 import type { LocatedDevice } from '../../devices/records';
+import { filteredDogDevices$, filteredHunterDevices$ } from '../../devices/selectors';
 import { type MapViewHandle, Polyline } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { useCompassHeading } from '../screen/useCompass';
+import { useCompassHeading } from '../position/useCompass';
+import { pressCluster, pressDevice, pressMe } from '../presses';
+import { mapFilterValues } from '../records';
 import { useAgeClock } from './age';
 import { ClusteredMarker } from './ClusteredMarker';
-import type { Cluster } from './clusters';
-import { DeviceHeads } from './DeviceHeads';
-import { HunterHeads } from './HunterHeads';
-import { pressCluster } from './pressCluster';
-import { pressDevice, pressMe } from './presses';
+import { type Cluster, type Grouped, groupMarkers, indexOf } from './clusters';
+import { DeviceHeads } from './DeviceMarker';
+import { HunterHeads } from './HunterMarker';
 import { UserMarker } from './UserMarker';
-import { useShownMarkers } from './useShownMarkers';
+
+/** Everybody whom the map shows, gathered in groups where the user wants it and the room is short. */
+const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
+  const layers = useAppSelector(state => state.mapReducer.mapFilters);
+  const trackers = useAppSelector(filteredDogDevices$);
+  const hunters = useAppSelector(filteredHunterDevices$);
+  const position = useAppSelector(state => state.mapReducer.currentPosition);
+  // Without groups a new view changes nothing.
+  const region = useAppSelector(({ settingsReducer, mapReducer }) =>
+    settingsReducer.mapClusters ? mapReducer.region : null,
+  );
+  const [maySpread, setMaySpread] = useState(false);
+
+  const me = typeof position?.latitude === 'number' ? position : null;
+  const devices = [
+    ...(layers.includes(mapFilterValues.korvalun) ? trackers : []),
+    ...(layers.includes(mapFilterValues.team) ? hunters : []),
+  ];
+  const index = region && indexOf(devices, me);
+  const shown = index
+    ? groupMarkers(index, me, region, maySpread)
+    : { devices, me, clusters: [], threads: [] };
+  return { ...shown, allowSpread: () => setMaySpread(true) };
+};
 
 type Props = { map: RefObject<MapViewHandle | null> };
 
-const Markers = ({ map }: Props) => {
+/** Everybody on the move. */
+export const LiveMarkers = ({ map }: Props) => {
   const dispatch = useAppDispatch();
   const now = useAgeClock();
   const heading = useCompassHeading() ?? 0;
@@ -61,10 +86,4 @@ const Markers = ({ map }: Props) => {
       ))}
     </>
   );
-};
-
-/** Everybody on the move; a past route that is looked at takes their place. */
-export const LiveMarkers = (props: Props) => {
-  const isHistoryOpen = useAppSelector(state => state.hunterInfoReducer.historyPanelStatus);
-  return isHistoryOpen ? null : <Markers {...props} />;
 };

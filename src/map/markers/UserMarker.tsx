@@ -1,12 +1,35 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Circle, Marker, useMarkerPicture } from '../../platform/map';
+import { colors } from '../../resources/colors';
 import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT_IN_M } from '../constants';
 import type { OwnPosition } from '../records';
-import { MARKER_ORDER } from './constants';
-import { MyMarker } from './MyMarker';
-import { useBearing } from './useBearing';
+import { useBearing } from './course';
+import { Direction } from './headMotion';
+import { MARKER_ORDER } from './records';
+
+const BLUE = '#3f83de';
+const TRIANGLE = 10;
+
+type DotProps = {
+  /** Degrees clockwise from the top of the screen; no triangle without. */
+  course?: number;
+  onReady?: () => void;
+};
+
+/** The user himself: a blue dot. */
+const MyMarker = ({ course, onReady }: DotProps) => (
+  <View style={styles.box} onLayout={onReady}>
+    {course !== undefined && (
+      <View style={styles.ring}>
+        <Direction course={course} size={TRIANGLE} color={BLUE} />
+      </View>
+    )}
+    <View style={styles.dot} />
+  </View>
+);
 
 const ACCURACY_COLOR = 'rgba(63,131,222,0.2)';
 
@@ -68,3 +91,22 @@ export const UserMarker = ({ position, heading, isPlain, onPress }: Props) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  box: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    position: 'absolute',
+    top: TRIANGLE,
+    bottom: TRIANGLE,
+    left: TRIANGLE,
+    right: TRIANGLE,
+  },
+  dot: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 1.5,
+    borderColor: colors.white,
+    backgroundColor: BLUE,
+  },
+});

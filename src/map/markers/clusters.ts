@@ -2,12 +2,35 @@ import { Dimensions } from 'react-native';
 import Supercluster from 'supercluster';
 import type { LocatedDevice } from '../../devices/records';
 import type { Point } from '../../resources/utils/calculateCourse';
-import { getZoomFromRegion } from '../camera/zoom';
+import { getZoomFromRegion } from '../camera/view';
 import type { ClusterPoint, MapRegion, OwnPosition } from '../records';
-import { spread } from './spread';
 
 /** From this zoom on, the members of groups that can't be parted stand round their middle. */
 const SPREAD_ZOOM = 18;
+
+/** Points; leaves each head its room, however many there are. */
+const SPACING = 38;
+
+/** The angle at which seeds stand in a sunflower. */
+const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
+
+/** Places for so many heads round a middle, as seen in the region. */
+const spread = (
+  { latitude, longitude }: Point,
+  count: number,
+  { longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>,
+): Point[] => {
+  const across = longitudeDelta / Dimensions.get('window').width;
+  const up = across * Math.cos((latitude * Math.PI) / 180);
+  return Array.from({ length: count }, (_, place) => {
+    const distance = SPACING * Math.sqrt(place + 1);
+    const angle = place * GOLDEN_ANGLE;
+    return {
+      latitude: latitude + up * distance * Math.cos(angle),
+      longitude: longitude + across * distance * Math.sin(angle),
+    };
+  });
+};
 
 const settings = {
   minZoom: 1,
@@ -30,7 +53,7 @@ export type Grouped = {
 
 type Index = Supercluster<ClusterPoint['properties']>;
 
-export const placeOf = ({ geometry }: Pick<ClusterPoint, 'geometry'>): Point => {
+export const placeOfMember = ({ geometry }: Pick<ClusterPoint, 'geometry'>): Point => {
   const [longitude, latitude] = geometry.coordinates;
   return { latitude, longitude };
 };
@@ -83,7 +106,7 @@ export const groupMarkers = (
     }
     const id = item.properties.cluster_id as number;
     const members = index.getLeaves(id, Number.POSITIVE_INFINITY);
-    const center = placeOf(item);
+    const center = placeOfMember(item);
     if (!isSpread) grouped.clusters.push({ id, center, members });
     else
       spread(center, members.length, region).forEach((place, at) => {

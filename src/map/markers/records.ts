@@ -1,17 +1,26 @@
 import type { LocatedDevice } from '../../devices/records';
 import type { MapType } from '../records';
 
-/** What the markers of one kind have in common. */
-export type HeadSettings = {
+/** How long a dog counts as barking after the last report that names it, in milliseconds. */
+export const BARKING_TIMEOUT = 12500;
+
+/** Who stands over whom where the room is short: a dog over its hunter, one that barks over all. */
+export const MARKER_ORDER = {
+  me: 10,
+  vehicle: 20,
+  hunter: 21,
+  dog: 22,
+  barking: 23,
+  cluster: 25,
+} as const;
+
+export type HeadMarkerProps = {
+  device: LocatedDevice;
   /** Points, 25 to 100. */
   size: number;
   showLabel: boolean;
   mapType: MapType;
-  /** The moment from which the ages of fixes count; none show without. */
+  /** The moment from which the age of the fix counts; it doesn't show without. */
   now?: number;
-};
-
-export type HeadMarkerProps = HeadSettings & {
-  device: LocatedDevice;
   onPress: (device: LocatedDevice) => void;
 };

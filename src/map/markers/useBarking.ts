@@ -3,7 +3,7 @@ import { useAppState } from '../../components/AppStateProvider';
 import { updateBarkingDevices, updateBarkingDevicesToStop } from '../../devices/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { readBarks } from './barking';
-import { BARKING_TIMEOUT } from './constants';
+import { BARKING_TIMEOUT } from './records';
 
 type Ids = ReadonlySet<number>;
 

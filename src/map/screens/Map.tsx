@@ -1,38 +1,72 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shallowEqual, useStore } from 'react-redux';
 import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
-import type { MapViewHandle } from '../../platform/map';
+import { type BaseMapType, MapView, type MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
-import { FallBack } from '../../tracking/FallBack';
-import { StepsCounter } from '../../tracking/StepsCounter';
 import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera } from '../camera/createMapCamera';
-import { DogsTrails, HuntersTrails, UserTrails } from '../layers';
-import { ClusteredMapView, MarkerRedraws } from '../markers';
-import { keepRegion, pressMap } from '../screen/gestures';
-import { firstRegion, mapViewSettings } from '../screen/mapViewSettings';
-import { useMapStart } from '../screen/useMapStart';
-import { useOwnPosition } from '../screen/useOwnPosition';
+import { firstRegion, keepRegion } from '../camera/view';
+import { MapManager } from '../managers';
+import { useOwnPosition } from '../position/useOwnPosition';
+import { pressMap } from '../presses';
+import type { MapType } from '../records';
+import { useMapStart } from '../start/useMapStart';
+import { MapLayers } from './MapLayers';
+import { MapOverlays } from './MapOverlays';
+
+const ownGrounds: MapType[] = ['standard', 'satellite', 'terrain', 'hybrid'];
+
+/** The national maps are tiles laid over the satellite picture. */
+const baseOf = (type: MapType) => (ownGrounds.includes(type) ? (type as BaseMapType) : 'satellite');
+
+const viewSettings = (state: RootState) => {
+  const { mapReducer, settingsReducer, userReducer, tagReducer, hunterInfoReducer } = state;
+  const isDrawing = userReducer.editingGeoFenceStatus || tagReducer.isCreating;
+  return {
+    mapType: baseOf(mapReducer.mapType),
+    rotateEnabled: mapReducer.rotateEnabled,
+    // With the compass the map stays around the user, unless he has to reach another place.
+    scrollEnabled:
+      !settingsReducer.showCompassHeading || isDrawing || hunterInfoReducer.historyPanelStatus,
+    moveOnMarkerPress: userReducer.editingGeoFence.coordinates.length === 0,
+  };
+};
+
+/** Degrees: how close the map goes to one marker. */
+const CLOSE_UP = 0.0008;
+
+const reachMap = (map: RefObject<MapViewHandle | null>) => {
+  MapManager.ref = {
+    scaleToMarker: point =>
+      map.current?.animateToRegion(
+        { ...point, latitudeDelta: CLOSE_UP, longitudeDelta: CLOSE_UP },
+        300,
+      ),
+    fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
+    resetHiddenCluster: () => undefined,
+  };
+};
 
 const padding = { top: 0, right: 10, bottom: 0, left: 10 };
 
 const MapScreen = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const settings = useAppSelector(mapViewSettings, shallowEqual);
+  const settings = useAppSelector(viewSettings, shallowEqual);
   const [initialRegion] = useState(() => firstRegion(store.getState()));
   const [isReady, setIsReady] = useState(false);
   const map = useRef<MapViewHandle>(null);
   const [camera] = useState(() => createMapCamera(map));
   const { request, centreOn } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
+  useEffect(() => reachMap(map), []);
 
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
-      <ClusteredMapView
+      <MapView
         ref={map}
         style={styles.fill}
         initialRegion={initialRegion}
@@ -44,14 +78,10 @@ const MapScreen = () => {
         onRegionChangeComplete={region => dispatch(keepRegion(region))}
         {...settings}
       >
-        <UserTrails />
-        <DogsTrails />
-        <HuntersTrails />
-      </ClusteredMapView>
+        <MapLayers map={map} />
+      </MapView>
       {isReady && <CameraControl camera={camera} />}
-      <MarkerRedraws />
-      <FallBack />
-      <StepsCounter />
+      <MapOverlays />
     </AreaViewIOSDisabled>
   );
 };

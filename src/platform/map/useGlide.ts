@@ -28,9 +28,9 @@ export const useGlide = (
     const from = place.current;
     const to = { latitude, longitude };
     if (!duration || (from.latitude === latitude && from.longitude === longitude)) return;
-    const began = Date.now();
+    const began = performance.now();
     const draw = () => {
-      const share = Math.min(1, (Date.now() - began) / duration);
+      const share = Math.min(1, (performance.now() - began) / duration);
       place.current = share < 1 ? between(from, to, ease(share)) : to;
       step.current(place.current);
       if (share < 1) frame = requestAnimationFrame(draw);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { calculateCourse } from '../../resources/utils/calculateCourse';
 
 type Place = { latitude?: number | null; longitude?: number | null };
@@ -22,4 +23,13 @@ export const bearingBetween = (previous: Place, next: Place) => {
 export const turnTo = (rotation: number, course: number) => {
   const turn = (((course - rotation) % 360) + 360) % 360;
   return rotation + (turn > 180 ? turn - 360 : turn);
+};
+
+/** Where somebody has been going, by his last two fixes at different places; `key` names a fix. */
+export const useBearing = (fix: Place, key: unknown) => {
+  const [last, setLast] = useState<{ fix: Place; key: unknown; bearing?: number }>({ fix, key });
+  if (key === last.key) return last.bearing;
+  const bearing = bearingBetween(last.fix, fix) ?? last.bearing;
+  setLast({ fix, key, bearing });
+  return bearing;
 };

@@ -1,4 +1,10 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
+import type { MapParams } from '../../resources/navigation';
+import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
+import { useCompassHeading } from '../position/useCompass';
+import type { CameraInputs } from './records';
 
 /** What the store knows of it. */
 export const readInputs = (state: RootState) => {
@@ -23,4 +29,11 @@ export const readInputs = (state: RootState) => {
     historyRoute: historyData[0],
     historyActiveIndex,
   };
+};
+
+export const useCameraInputs = (): CameraInputs => {
+  const stored = useAppSelector(readInputs, shallowEqual);
+  const compassHeading = useCompassHeading();
+  const { params } = useRoute<RouteProp<MapParams, 'Map'>>();
+  return { ...stored, ...params, compassHeading };
 };

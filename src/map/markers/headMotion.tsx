@@ -2,12 +2,12 @@ import { useState } from 'react';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '../../resources/colors';
-import { turnTo } from './direction';
+import { turnTo } from './course';
 
 /** With a white rim, to be seen on a dark forest. */
 const ARROW = 'M12 2 21 22 12 17.5 3 22z';
 
-type Props = {
+type DirectionProps = {
   /** Degrees clockwise from the top of the screen. */
   course: number;
   size: number;
@@ -15,7 +15,7 @@ type Props = {
 };
 
 /** A triangle on the rim of its parent, which turns round the parent's centre. */
-export const Direction = ({ course, size, color = colors.red }: Props) => {
+export const Direction = ({ course, size, color = colors.red }: DirectionProps) => {
   const [turn, setTurn] = useState({ course, rotation: course });
   if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
   return (
@@ -27,6 +27,19 @@ export const Direction = ({ course, size, color = colors.red }: Props) => {
   );
 };
 
+const pulse = {
+  from: { opacity: 1, transform: [{ scale: 0.1 }] },
+  to: { opacity: 0, transform: [{ scale: 13 }] },
+};
+
+/** Red waves from the middle of its parent; `size` is the dot that they start as. */
+export const BarkPulse = ({ size }: { size: number }) => (
+  <Animated.View
+    testID="bark-pulse"
+    style={[styles.dot, { width: size, height: size, borderRadius: size / 2, margin: -size / 2 }]}
+  />
+);
+
 const styles = css.create({
   layer: {
     position: 'absolute',
@@ -37,5 +50,15 @@ const styles = css.create({
     alignItems: 'center',
     transitionProperty: 'transform',
     transitionDuration: 500,
+  },
+  dot: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    backgroundColor: colors.red,
+    animationName: pulse,
+    animationDuration: 500,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
   },
 });

@@ -4,9 +4,9 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
+import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
 import { getOneTimeLocationV2, requestLocationPermissionV2 } from './ownFix';
-import { showMeInPanel } from './showInPanel';
 
 const CLOSE = { latitudeDelta: 0.022, longitudeDelta: 0.022 };
 

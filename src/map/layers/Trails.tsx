@@ -7,8 +7,39 @@ import {
 import { Polyline } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import { useAppSelector } from '../../store/hooks';
-import type { TrailsProps } from './records';
+import { isChosen } from '../../tracking/records';
+import {
+  filteredHuntersTrails$,
+  filteredUserCoordinates$,
+  filteredUserTrail$,
+  trailDurations$,
+} from '../../tracking/selectors';
 import { BARKING_COLOR, pointColors, shownBarking, TRAIL_COLOR, TRAIL_WIDTH } from './trailRules';
+
+type Props = {
+  /** A new one makes Apple's maps draw the lines anew, above tiles that came later. */
+  zoomKey?: number;
+};
+
+/** The way that the user himself has come. */
+export const UserTrails = ({ zoomKey }: Props) => {
+  const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);
+  const lengths = useAppSelector(trailDurations$);
+  const userId = useAppSelector(state => state.userReducer.data.id);
+  const width = useAppSelector(state => state.settingsReducer.trailsHeight.user);
+  const trail = useAppSelector(filteredUserTrail$);
+  const points = useAppSelector(filteredUserCoordinates$);
+  const isOn = userId !== undefined && isChosen(lengths) && lengths[userId] > 0;
+  if (!trail || !isOn) return null;
+  return (
+    <Polyline
+      key={`${trail.device_id} ${zoomKey}`}
+      coordinates={points}
+      strokeColor={colors[userId] ?? TRAIL_COLOR}
+      strokeWidth={width ?? TRAIL_WIDTH.user}
+    />
+  );
+};
 
 /** Apple's maps colour a line point by point; the others draw red lines over it. */
 const hasPointColors = platformName() === 'ios';
@@ -31,14 +62,12 @@ const BarkingStretches = ({ width }: { width: number }) => {
 };
 
 /** The ways of the dogs and vehicles, red where a dog barked. */
-export const DogsTrails = ({ zoomKey }: TrailsProps) => {
-  const isHistoryOpen = useAppSelector(state => state.hunterInfoReducer.historyPanelStatus);
+export const DogsTrails = ({ zoomKey }: Props) => {
   const barkingTrails = useAppSelector(state => state.devicesReducer.barkingTrails);
   const widths = useAppSelector(state => state.settingsReducer.trailsHeight);
   const trails = useAppSelector(filteredDevicesTrails$);
   const colors = useAppSelector(dogsTrailColors$);
   const vehicles = useAppSelector(userVehiclesIds$);
-  if (isHistoryOpen) return null;
   const dogWidth = widths.device ?? TRAIL_WIDTH.device;
   const vehicleWidth = widths.vehicle ?? TRAIL_WIDTH.vehicle;
   return (
@@ -59,4 +88,21 @@ export const DogsTrails = ({ zoomKey }: TrailsProps) => {
       {!hasPointColors && <BarkingStretches width={dogWidth} />}
     </>
   );
+};
+
+/** The ways of the fellow hunters. */
+export const HuntersTrails = ({ zoomKey }: Props) => {
+  const areLengthsKnown = useAppSelector(state => isChosen(state.hunterInfoReducer.trailDurations));
+  const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);
+  const width = useAppSelector(state => state.settingsReducer.trailsHeight.hunter);
+  const trails = useAppSelector(filteredHuntersTrails$);
+  if (!areLengthsKnown) return null;
+  return trails.map(trail => (
+    <Polyline
+      key={`${trail.device_id} ${zoomKey}`}
+      coordinates={trail.positions}
+      strokeColor={colors[trail.user_id] ?? TRAIL_COLOR}
+      strokeWidth={width ?? TRAIL_WIDTH.hunter}
+    />
+  ));
 };

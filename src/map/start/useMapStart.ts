@@ -8,10 +8,10 @@ import type { Point } from '../../resources/utils/calculateCourse';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
+import { useCompassSettings } from '../position/useCompass';
 import { setMapCurrentPosition } from '../setters';
 import { loadMapData } from './loadMapData';
 import { isGuideDue, isReviewDue } from './prompts';
-import { useCompassSettings } from './useCompass';
 
 const showDuePrompts = (): Step => (dispatch, getState) => {
   const { data } = getState().userReducer;

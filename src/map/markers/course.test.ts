@@ -1,4 +1,4 @@
-import { bearingBetween, turnTo } from './direction';
+import { bearingBetween, turnTo } from './course';
 
 const here = { latitude: 60, longitude: 15 };
 

@@ -1,4 +1,4 @@
-import { dogLabel, hunterLabel } from './names';
+import { dogLabel, hunterLabel } from './looks';
 
 it.each([
   ['  Bella av Skogen ', undefined, 'Bella'],

@@ -1,0 +1,51 @@
+import { Dimensions } from 'react-native';
+import { setNewTagData } from '../../annotations/setters';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import type { RootState, Step } from '../../store/types';
+import type { MapRegion } from '../records';
+import { setMapRegion, setMapZoom } from '../setters';
+import type { MapCamera } from './createMapCamera';
+
+const WORLD = 360;
+
+export const zoomLevelToDelta = (zoom: number) => WORLD / 2 ** zoom;
+
+/** Zoom levels as the store holds them: 0 shows the world across the screen. */
+export const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
+  Math.round(Math.log2(WORLD / longitudeDelta) * 100) / 100;
+
+/** The map shows all of a region, so its height must not ask for more than its width does. */
+export const getRegionForZoom = (latitude: number, longitude: number, zoom: number): MapRegion => {
+  const { width, height } = Dimensions.get('window');
+  const longitudeDelta = zoomLevelToDelta(zoom);
+  const latitudeDelta = (longitudeDelta * Math.min(width, height)) / Math.max(width, height);
+  return { latitude, longitude, longitudeDelta, latitudeDelta };
+};
+
+const europe = { latitude: 52.5, longitude: 19.2, latitudeDelta: 8.5, longitudeDelta: 8.5 };
+
+/** Where the map was left. */
+export const firstRegion = ({ mapReducer }: RootState) =>
+  mapReducer.region?.latitude ? mapReducer.region : europe;
+
+/** The map has come to rest. A new tag is aimed with the map's centre. */
+export const keepRegion =
+  (region: MapRegion): Step =>
+  (dispatch, getState) => {
+    dispatch(setMapZoom(Math.max(1, getZoomFromRegion(region))));
+    dispatch(setMapRegion(region));
+    const { isCreating, tagCreationStep, newTag } = getState().tagReducer;
+    const { latitude, longitude } = region;
+    if (isCreating && tagCreationStep !== 2)
+      dispatch(setNewTagData({ ...newTag, latitude, longitude }));
+  };
+
+/** One press on a zoom button. */
+export const zoomBy =
+  (levels: 1 | -1, camera: MapCamera): Step =>
+  dispatch => {
+    if (camera.isBusy()) return;
+    camera.zoomBy(levels, 200);
+    dispatch(logAction({ activityId: levels > 0 ? activity.zoomedIn : activity.zoomedOut }));
+  };

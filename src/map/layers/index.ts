@@ -1,3 +1,0 @@
-export { DogsTrails } from './DogsTrails';
-export { HuntersTrails } from './HuntersTrails';
-export { UserTrails } from './UserTrails';

@@ -1,0 +1,146 @@
+import { setEditingGeoFence } from '../annotations/setters';
+import { activity } from '../api/activities';
+import { logAction } from '../api/log';
+import type { DeviceRecord, LocatedDevice } from '../devices/records';
+import type { MapViewHandle } from '../platform/map';
+import { platformName } from '../platform/platformName';
+import { navigate } from '../resources/navigation';
+import type { Point } from '../resources/utils/calculateCourse';
+import type { RootState, Step } from '../store/types';
+import type { ShownRecord } from '../tracking/records';
+import { loadHunterData } from '../tracking/setters';
+import { ClusterInfoManager } from './managers';
+import { type Cluster, placeOfMember } from './markers/clusters';
+import { setClusterInfoDevices, setMapActiveTracking } from './setters';
+import { closeOnMapExcept } from './surfaces';
+
+const open =
+  (record: ShownRecord): Step =>
+  dispatch => {
+    dispatch(loadHunterData(record));
+    dispatch(closeOnMapExcept('hunter'));
+  };
+
+/** Opens the info panel on a dog, a vehicle or a hunter. */
+export const showInPanel = (device: DeviceRecord) =>
+  open({ ...device, lastUpdate: device.position?.fixtime });
+
+const ownRecord = ({ userReducer, mapReducer, hunterInfoReducer }: RootState): ShownRecord => {
+  const { id, name, photo, icon, email, phone, country, sharingPosition } = userReducer.data;
+  const { latitude, longitude, lastUpdate } = mapReducer.currentPosition ?? {};
+  const batteryLevel = Number(hunterInfoReducer.batteryLevel) * 100;
+  return {
+    isMy: true,
+    created: null,
+    ...{ latitude, longitude, lastUpdate },
+    ...{ name, photo, icon, email, phone, country, sharingPosition },
+    user_id: id,
+    position: { attributes: { batteryLevel } },
+  };
+};
+
+/** The same for the user himself. */
+export const showMeInPanel = (): Step => (dispatch, getState) => {
+  dispatch(open(ownRecord(getState())));
+};
+
+const isDrawing = (): Step<boolean> => (_, getState) =>
+  getState().userReducer.editingGeoFenceStatus;
+
+/** While an outline is drawn, whatever stands on the map is a place for its next corner. */
+const addCorner =
+  ({ latitude, longitude }: Point): Step =>
+  (dispatch, getState) => {
+    const { editingGeoFence } = getState().userReducer;
+    const coordinates = [...editingGeoFence.coordinates, { latitude, longitude }];
+    dispatch(setEditingGeoFence({ ...editingGeoFence, coordinates }));
+  };
+
+/** The same, but the first corner closes the outline. */
+const addOrClose =
+  (place: Point): Step =>
+  (dispatch, getState) => {
+    const { coordinates } = getState().userReducer.editingGeoFence;
+    const [first] = coordinates;
+    const isFirst = first?.latitude === place.latitude && first.longitude === place.longitude;
+    if (isFirst && coordinates.length > 2) navigate('CreateGeofence');
+    else dispatch(addCorner(place));
+  };
+
+/** Whoever presses the map itself wants to look there, or to set a corner. */
+export const pressMap =
+  (place: Point): Step =>
+  (dispatch, getState) => {
+    if (dispatch(isDrawing())) dispatch(addCorner(place));
+    if (getState().mapReducer.activeTracking.type) dispatch(setMapActiveTracking(null));
+  };
+
+/** Opens the info panel on a dog, a vehicle or a hunter; the map follows from now on. */
+export const pressDevice =
+  (device: LocatedDevice): Step =>
+  dispatch => {
+    const { hunter, id, user_id } = device;
+    dispatch(
+      logAction(
+        hunter
+          ? {
+              activityId: activity.hunterMarkerPressed,
+              payload: JSON.stringify({ hunterId: user_id }),
+            }
+          : { activityId: activity.deviceMarkerPressed, payload: JSON.stringify({ deviceId: id }) },
+      ),
+    );
+    if (dispatch(isDrawing())) {
+      dispatch(addOrClose(device.position));
+      return;
+    }
+    dispatch(showInPanel(device));
+    dispatch(hunter ? setMapActiveTracking('hunter', user_id) : setMapActiveTracking('device', id));
+  };
+
+/** The same for the user himself. */
+export const pressMe =
+  (place: Point): Step =>
+  (dispatch, getState) => {
+    if (dispatch(isDrawing())) {
+      dispatch(addOrClose(place));
+      return;
+    }
+    const { currentPosition } = getState().mapReducer;
+    dispatch(showMeInPanel());
+    dispatch(
+      logAction({
+        activityId: activity.ownMarkerPressed,
+        payload: JSON.stringify({ currentPosition }),
+      }),
+    );
+    dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));
+  };
+
+/** The overview of a group has places for so many. */
+const OVERVIEW = 4;
+
+const edgePadding = { top: 220, left: 70, right: 180, bottom: 220 };
+
+/**
+ * Opens the overview of a small group, or moves the map to the members of a large one, which the
+ * result tells.
+ */
+export const pressCluster =
+  ({ center, members }: Cluster, map: MapViewHandle | null): Step<boolean> =>
+  dispatch => {
+    if (dispatch(isDrawing())) {
+      dispatch(addCorner(center));
+      return false;
+    }
+    dispatch(closeOnMapExcept('clusterInfo', 'newTag'));
+    if (members.length > OVERVIEW) {
+      map?.fitToCoordinates(members.map(placeOfMember), { edgePadding, animated: true });
+      return true;
+    }
+    // Elsewhere the map does so by itself.
+    if (platformName() === 'ios') map?.animateCamera({ center });
+    dispatch(setClusterInfoDevices(members));
+    ClusterInfoManager.openClusterInfo();
+    return false;
+  };

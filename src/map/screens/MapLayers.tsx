@@ -1,0 +1,34 @@
+import type { RefObject } from 'react';
+import { Only } from '../../components/Only';
+import type { MapViewHandle } from '../../platform/map';
+import type { RootState } from '../../store/types';
+import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
+import { LiveMarkers } from '../markers/LiveMarkers';
+import { mapFilterValues } from '../records';
+
+/** A past route that is looked at takes the place of whatever moves now. */
+const isLive = ({ hunterInfoReducer }: RootState) => !hunterInfoReducer.historyPanelStatus;
+
+const hasLayer =
+  (layer: string) =>
+  ({ mapReducer }: RootState) =>
+    mapReducer.mapFilters.includes(layer);
+
+type Props = { map: RefObject<MapViewHandle | null> };
+
+/**
+ * What is drawn on the ground, from the lowest to the highest, each with the condition that shows
+ * it. The elements stay the same, so that none is drawn anew for another.
+ */
+export const MapLayers = ({ map }: Props) => (
+  <>
+    <Only when={isLive}>
+      <UserTrails />
+      <DogsTrails />
+      <Only when={hasLayer(mapFilterValues.team)}>
+        <HuntersTrails />
+      </Only>
+      <LiveMarkers map={map} />
+    </Only>
+  </>
+);
