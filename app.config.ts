@@ -68,6 +68,9 @@ const usage = {
   camera: 'Tovisk takes photos for your profile, your dogs and your tags.',
   photos: 'Tovisk uses your photos for your profile, your dogs and your tags.',
   faceId: 'Tovisk signs you in with Face ID.',
+  microphone: 'Tovisk records the voice messages that you send.',
+  contacts: 'Tovisk finds those of your contacts who hunt with it, and invites the others.',
+  health: 'Tovisk shows how far you have walked today.',
 };
 
 const config: ExpoConfig = {
@@ -92,10 +95,18 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
     // Every new project asks for it: to draw over other apps.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    permissions: [
+      'android.permission.health.READ_STEPS',
+      'android.permission.health.READ_DISTANCE',
+    ],
+    allowBackup: false,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['./plugins/withAppName', { name: 'toviskapp' }],
+    './plugins/withoutTransfer',
+    // Android 8, with which its health store begins.
+    ['./plugins/withOldestAndroid', { version: 26 }],
     [
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#eb8f4c' },
@@ -114,8 +125,23 @@ const config: ExpoConfig = {
     ],
     [
       'expo-camera',
-      { cameraPermission: usage.camera, microphonePermission: false, recordAudioAndroid: false },
+      {
+        cameraPermission: usage.camera,
+        microphonePermission: usage.microphone,
+        recordAudioAndroid: false,
+      },
     ],
+    ['expo-audio', { microphonePermission: usage.microphone, enableBackgroundPlayback: false }],
+    ['expo-contacts', { contactsPermission: usage.contacts }],
+    [
+      '@kingstinct/react-native-healthkit',
+      {
+        NSHealthShareUsageDescription: usage.health,
+        NSHealthUpdateUsageDescription: false,
+        background: false,
+      },
+    ],
+    'react-native-health-connect',
     [
       'expo-media-library',
       {
@@ -129,12 +155,12 @@ const config: ExpoConfig = {
       {
         photosPermission: usage.photos,
         cameraPermission: usage.camera,
-        microphonePermission: false,
+        microphonePermission: usage.microphone,
       },
     ],
     ['expo-local-authentication', { faceIDPermission: usage.faceId }],
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#eb8f4c' }],
-    'expo-secure-store',
+    ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-video',
     // Without any key the map would end the app; with a wrong one it only shows no ground.
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
