@@ -82,6 +82,17 @@ test('a restart signs in again without a question', async ({ page, backend }) =>
   expect(logins[0]).not.toContain('device_info');
 });
 
+test('a start after a crash does without what may have caused it', async ({ page, backend }) => {
+  await signInForGood(page, backend.url);
+  await page.evaluate(() =>
+    window.dispatchEvent(new ErrorEvent('error', { error: new Error('Nobody foresaw this') })),
+  );
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  expect(await readStored(page, 'userReducer')).toHaveProperty('data', { id: 1001 });
+  await page.reload();
+  await expect(onMap(page)).toBeVisible();
+});
+
 test('a refused restart leads to the form, which remembers what it was told to', async ({
   page,
   backend,

@@ -1,5 +1,13 @@
 import * as areas from '../annotations/setters';
-import { makeReducer, on, put, refresh, refreshList, signedOut } from '../store/makeReducer';
+import {
+  crashed,
+  makeReducer,
+  on,
+  put,
+  refresh,
+  refreshList,
+  signedOut,
+} from '../store/makeReducer';
 import { GEO_MODES, type UserState } from './records';
 import * as set from './setters';
 
@@ -27,6 +35,11 @@ const initial: UserState = {
   showGuideDocsModal: false,
   latestFirmware: false,
   firmwareVersions: [],
+};
+
+const keptByPhone = (state: UserState): UserState => {
+  const { credentials, rememberMe, token, fingerPrintAuthStatus } = state;
+  return { ...initial, credentials, rememberMe, token, fingerPrintAuthStatus };
 };
 
 export const userReducer = makeReducer<UserState>(initial, [
@@ -59,11 +72,13 @@ export const userReducer = makeReducer<UserState>(initial, [
   on(areas.dogGeofenceDeleted, refreshList('dogsGeofences')),
   on(areas.setPois, refreshList('pois')),
   on(areas.setEditingPoi, put('editingPoi')),
-  on(signedOut, ({ credentials, rememberMe, token, fingerPrintAuthStatus }) => ({
-    ...initial,
-    credentials,
-    rememberMe,
-    token,
-    fingerPrintAuthStatus,
+  on(signedOut, keptByPhone),
+  // With the id alone the next start signs in again by itself.
+  on(crashed, state => ({
+    ...keptByPhone(state),
+    data: { id: state.data.id },
+    backgroundGeoLocationActive: state.backgroundGeoLocationActive,
+    backgroundGeoLocationAsked: state.backgroundGeoLocationAsked,
+    backgroundGeoLocationInterval: state.backgroundGeoLocationInterval,
   })),
 ]);

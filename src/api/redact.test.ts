@@ -6,6 +6,11 @@ test.each([
     'https://x.se/pois?JSESSIONID=js-1&time=5',
     'https://x.se/pois?JSESSIONID=***&time=5',
   ],
+  [
+    'an address with a mailed code',
+    'https://x.se/users/validate?email=a@b.se&code=AB12 https://x.se/users/reset-password/AB12',
+    'https://x.se/users/validate?email=a@b.se&code=*** https://x.se/users/reset-password/***',
+  ],
   ['a cookie header', 'Cookie: PHPSESSID=php-1; a=1', 'Cookie: PHPSESSID=***; a=1'],
   ['a body', '{"email":"a@b.se","password":"se,cr et"}', '{"email":"a@b.se","password":"***"}'],
   [

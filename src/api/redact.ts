@@ -2,7 +2,10 @@
 const secret =
   '(?:SESSIONID|PHPSESSID|password|(?<![a-z])pass|token|secret|api_?key|ephemeral_?key|setup_?intent|authorization|cookie)';
 
-const inUrl = new RegExp(`(\\b[\\w-]*${secret}=)[^&;\\s"\\\\]+`, 'gi');
+/** A code that was mailed to the user opens his account as a password does. */
+const mailedCode = '[?&]code=|/reset-password/';
+
+const inUrl = new RegExp(`(\\b[\\w-]*${secret}=|${mailedCode})[^&;\\s"\\\\]+`, 'gi');
 
 // In JSON inside JSON each quote stands behind backslashes, as many for a value as for its name.
 const inJson = new RegExp(

@@ -12,7 +12,7 @@ import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
 import { navigationRef } from '../resources/navigation';
 import { AppWrapper } from './AppWrapper';
-import { CrashGuard } from './crash/CrashGuard';
+import { CrashGuard } from './crash/ErrorExept';
 import { ensureDeviceId } from './ensureDeviceId';
 import { loadScreensAhead } from './lazyScreen';
 import { linking } from './linking';

@@ -3,13 +3,13 @@ import { AppRegistry, LogBox } from 'react-native';
 import { mountApp } from '../platform/mountApp';
 import { App } from './App';
 import { connectApp } from './connectApp';
-import { installCrashHooks } from './crash/installCrashHooks';
+import { installCrashHooks } from './crash/bugOnError';
 
 /** The phones' own side starts the app under this name. */
 const APP_NAME = 'toviskapp';
 
 LogBox.ignoreAllLogs();
-connectApp();
 installCrashHooks();
+connectApp();
 AppRegistry.registerComponent(APP_NAME, () => App);
 mountApp(APP_NAME);

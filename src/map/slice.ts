@@ -1,4 +1,4 @@
-import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import { crashed, makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
 import { type MapState, mapFilterValues } from './records';
 import * as set from './setters';
 
@@ -55,4 +55,17 @@ export const mapReducer = makeReducer<MapState>(initial, [
   on(set.setReanableMapRotation, put('reanableMapRotation')),
   on(set.setIsMapSettingsPanelOpen, put('isMapSettingsPanelOpen')),
   on(signedOut, () => initial),
+  on(crashed, state => ({
+    ...initial,
+    mapType: state.mapType,
+    mapFilters: state.mapFilters,
+    rotateEnabled: state.rotateEnabled,
+    disabledTagFilters: state.disabledTagFilters,
+    disabledDogFilters: state.disabledDogFilters,
+    disabledVehiclesFilters: state.disabledVehiclesFilters,
+    disabledGroundFilters: state.disabledGroundFilters,
+    WMSOfflineMode: state.WMSOfflineMode,
+    WMSCachingEnabled: state.WMSCachingEnabled,
+    lastShownSweedenAlert: state.lastShownSweedenAlert,
+  })),
 ]);

@@ -1,13 +1,16 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { storeCredentials, storeUser } from '../account/setters';
 import { rootReducer } from '../app/rootReducer';
 import { SET_CHAT_BADGES } from '../chat/records';
 import { unreadChatMessages$ } from '../chat/selectors';
 import { guideTypes } from '../guides/records';
 import { setAlreadyShow, setPassedGuide } from '../guides/setters';
+import { setMapFilters, setMapRegion, setMapType } from '../map/setters';
 import { setNotifications, setNotificationVisible } from '../notifications/setters';
 import { setLastSubscriptionId } from '../registration/setters';
-import { LOGOUT } from '../store/makeReducer';
-import { setActiveTeam, setTeamPanelVisible } from '../teams/setters';
+import { crashed, LOGOUT } from '../store/makeReducer';
+import { setActiveTeam, setTeamPanelVisible, setTeams } from '../teams/setters';
+import { setHunterTrailColor } from '../tracking/setters';
 import {
   setLanguage,
   setMarkersSize,
@@ -31,6 +34,26 @@ it('changes one size or label and keeps the others', () => {
     markerLabel: { hunter: false, tag: true, dog: true, vehicle: false },
     showCompass: true,
     debugMode: true,
+  });
+});
+
+it('keeps after a crash what the user alone knows, and forgets what may have caused it', () => {
+  const store = newStore();
+  const start = store.getState();
+  store.dispatch(setAlreadyShow(true));
+  store.dispatch(setMapType('terrain'));
+  store.dispatch(setMapFilters('cameras'));
+  store.dispatch(setHunterTrailColor(42, '#285ae6'));
+  store.dispatch(storeCredentials({ username: 'anna@example.com' }));
+  const kept = store.getState();
+  store.dispatch(storeUser({ id: 1, name: 'Anna' }));
+  store.dispatch(setMapRegion({ ...start.mapReducer.region, latitude: 900 }));
+  store.dispatch(setTeams([null as never]));
+  store.dispatch(crashed());
+  // With the id the next start signs in again by itself.
+  expect(store.getState()).toEqual({
+    ...kept,
+    userReducer: { ...kept.userReducer, data: { id: 1 } },
   });
 });
 

@@ -11,9 +11,22 @@ export const on = <State, Payload>(
   handler: Handler<State, NoInfer<Payload>>,
 ): Row<State> => [type, handler];
 
+export const LOGOUT = 'LOGOUT';
+
+/** Each slice answers it in its own way. */
+export const signedOut = createAction(LOGOUT);
+
+/**
+ * What ended the app may lie in what it keeps, and would end it at every start. So each slice
+ * forgets what the backend sends again: as at signing out, unless it has a row of its own for this.
+ */
+export const crashed = createAction('CRASHED');
+
 /** A slice's reducer as a table: one row for each action that it answers. */
 export const makeReducer = <State>(initial: State, rows: Row<State>[]) => {
   const handlers = new Map(rows);
+  const forget = handlers.get(crashed.type) ?? handlers.get(signedOut.type);
+  if (forget) handlers.set(crashed.type, forget);
   return (state: State = initial, { type, payload }: UnknownAction): State => {
     const handler = handlers.get(type);
     return handler ? handler(state, payload as never) : state;
@@ -45,8 +58,3 @@ export const merge =
   <State, Member extends keyof State>(member: Member): Handler<State, Partial<State[Member]>> =>
   (state, payload) =>
     refresh<State, Member>(member)(state, { ...state[member], ...payload });
-
-export const LOGOUT = 'LOGOUT';
-
-/** Each slice answers it in its own way. */
-export const signedOut = createAction(LOGOUT);

@@ -1,5 +1,5 @@
 import { keepIdentity } from '../store/keepIdentity';
-import { makeReducer, merge, on, put, refreshList, signedOut } from '../store/makeReducer';
+import { crashed, makeReducer, merge, on, put, refreshList, signedOut } from '../store/makeReducer';
 import type { HunterData, ShownRecord, HunterInfoState as State } from './records';
 import * as set from './setters';
 
@@ -97,4 +97,11 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setAllCommands, refreshList('allCommands')),
   on(set.setUserSpeed, put('userSpeed')),
   on(signedOut, ({ showInProfile, trailColors }) => ({ ...initial, showInProfile, trailColors })),
+  on(crashed, ({ showInProfile, trailColors, trailDurations, trailResetDurations }) => ({
+    ...initial,
+    showInProfile,
+    trailColors,
+    trailDurations,
+    trailResetDurations,
+  })),
 ]);

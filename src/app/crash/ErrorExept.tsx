@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { Component, type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
 import { ChatHeader } from '../../components/ChatHeader';
@@ -11,6 +11,7 @@ import { platformName } from '../../platform/platformName';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { reportFatalError } from './bugOnError';
 
 const leaveApp = () => {
   exitApp();
@@ -40,6 +41,21 @@ const ErrorExept = () => {
     </AreaViewIOSDisabled>
   );
 };
+
+/** An error while drawing takes everything below down, the navigation too: this is what is left. */
+export class CrashGuard extends Component<PropsWithChildren, { crashed: boolean }> {
+  static getDerivedStateFromError = () => ({ crashed: true });
+
+  state = { crashed: false };
+
+  componentDidCatch(error: unknown) {
+    reportFatalError(error);
+  }
+
+  render() {
+    return this.state.crashed ? <ErrorExept /> : this.props.children;
+  }
+}
 
 const bold = { fontFamily: 'Roboto-Bold', textAlign: 'center' } as const;
 

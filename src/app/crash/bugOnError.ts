@@ -1,10 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import { log } from '../../api/log';
 import { note } from '../../api/note';
+import { redact } from '../../api/redact';
+import { onUncaughtError } from '../../platform/crashHooks';
+import { crashService } from '../../platform/crashService';
 import { navigationRef } from '../../resources/navigation';
-import { store } from '../store';
-import { describeError, nativeDetails, scriptDetails } from './crashReport';
-import { hasTracker, reporter } from './reporter';
+import { crashed } from '../../store/makeReducer';
+import { persistor, store } from '../store';
+import { describeError, hasTracker, nativeDetails, reporter, scriptDetails } from './reporter';
 
 /** Nobody should look at a broken screen for longer while the report is on its way. */
 const LONGEST_WAIT = 3000;
@@ -14,8 +17,16 @@ const logError = (method: string, error: unknown) => {
   store.dispatch(log({ method, error: describeError(error) }));
 };
 
+/** The next start, too, does without all that the backend sends again. */
+const forgetCause = async () => {
+  await persistor.restored;
+  store.dispatch(crashed());
+  await persistor.flush();
+};
+
 /** Tells the developers: by an issue, or through the error log of a build without a tracker. */
 export const reportFatalError = async (error: unknown) => {
+  forgetCause();
   if (!hasTracker) return logError('fatalScriptError', error);
   note('Fatal error', error);
   await reporter('SCRIPT', scriptDetails(error));
@@ -35,6 +46,13 @@ export const bugOnError = async (error: unknown, fatal: boolean) => {
 
 /** A crash of the phone's own side, told of at the next start. */
 export const bugOnNativeError = async (crash: unknown) => {
+  forgetCause();
   if (!hasTracker) return logError('nativeCrash', crash);
   await reporter('NATIVE', nativeDetails(crash));
+};
+
+export const installCrashHooks = () => {
+  crashService.start(redact);
+  onUncaughtError(bugOnError);
+  crashService.onNativeCrash(bugOnNativeError);
 };

@@ -1,4 +1,4 @@
-import { crashIssue, describeError, nativeDetails, scriptDetails } from './crashReport';
+import { crashIssue, describeError, nativeDetails, scriptDetails } from './reporter';
 
 it('tells who crashed when and where, without the secrets that stood in the error', () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 2, 3, 4, 5) });
