@@ -89,7 +89,8 @@ it('shows everybody his own and what others share', () => {
   expect(seenBy(karin)).toBe('101 102 103 301! 302 203 202 204');
   expect(ask(model, karin, 'devices/104')).toMatch(/400/);
   const { data } = ask(model, karin, 'devices/101') as { data: { data: object } };
-  expect(Object.keys(data.data)).toEqual(['model', 'icon', 'photo']);
+  expect(data.data).toMatchObject({ device_id: 101, detail: 'Beagle' });
+  expect(data.data).not.toHaveProperty('low_battery_alarm');
 
   const [, , person] = model.accounts;
   person.profile.sharingPosition = false;

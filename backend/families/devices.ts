@@ -1,4 +1,3 @@
-import { commands } from '../hunt/commands';
 import { phoneIdOf } from '../hunt/phones';
 import { personRecord, trackerRecord } from '../hunt/records';
 import { seesPhone, seesTracker } from '../hunt/sight';
@@ -97,13 +96,6 @@ const combined = (call: SignedInCall) => {
   });
 };
 
-const onRelease = (call: SignedInCall) =>
-  data(
-    visibleTrackers(call)
-      .map(({ id }) => id)
-      .filter(id => call.model.hunt.released.has(id)),
-  );
-
 const one = (call: SignedInCall) => {
   const found = devices(call).find(({ id }) => id === Number(call.params.id));
   return found ? data(found) : badRequest;
@@ -128,8 +120,6 @@ const trigger = (call: SignedInCall) => {
 
 export const deviceRoutes = [
   route('GET', 'devices/devices-trails', combined),
-  route('GET', 'devices/on-release', onRelease),
-  route('GET', 'devices/commands', () => data(commands)),
   route('POST', 'devices/sync/:id', sync),
   route('GET', 'devices/:id', one),
   route('GET', 'trigger-notifications', trigger),

@@ -2,6 +2,8 @@
 export { accounts } from './accounts';
 export { chat } from './chat';
 export { contacts } from './contacts';
+export { deviceCommands } from './deviceCommands';
+export { deviceSettings } from './deviceSettings';
 export { deviceRoutes } from './devices';
 export { firmware } from './firmware';
 export { geofences } from './geofences';
@@ -13,6 +15,8 @@ export { media } from './media';
 export { notifications } from './notifications';
 export { outside } from './outside';
 export { passwords } from './passwords';
+export { releases } from './releases';
+export { sharing } from './sharing';
 export { tags } from './tags';
 export { teams } from './teams';
 export { users } from './users';

@@ -3,6 +3,7 @@ import type { PhoneFix } from '../positions';
 import type { Account } from '../scenarios';
 import { type CastMember, createWorld } from '../world';
 import { createPhones, phoneIdOf } from './phones';
+import { createRadio } from './radio';
 import { seesPhone, seesTracker } from './sight';
 import { createStillWorld } from './still';
 import { createTrackers } from './trackers';
@@ -12,6 +13,7 @@ const SEED = 7;
 const GATHER = 2500;
 /** As long as a marker shows a dog's barking without another report. */
 const STOP_IS_NEWS = 12_500;
+const ANSWER = { lasts: 5_000, bpm: 30 };
 
 type Options = {
   cast: CastMember[];
@@ -27,6 +29,14 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
   const phones = createPhones(world, phoneFixes);
   const trackers = createTrackers().filter(({ id }) => cast.some(member => member.id === id));
   const silentSince = new Map<number, number>();
+  const answeringUntil = new Map<number, number>();
+  const asleep = new Set<number>();
+
+  const actor = (id: number) => {
+    const state = world.actor(id);
+    return state && asleep.has(id) ? { ...state, online: false } : state;
+  };
+  const radio = createRadio(id => Boolean(actor(id)?.online));
 
   const tellWhoSees = (moved: Set<number>) => {
     const movedTrackers = trackers.filter(({ id }) => moved.has(id));
@@ -41,6 +51,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
 
   const step = () => {
     const now = Date.now();
+    radio.deliver();
     const news = world.advanceTo(now);
     for (const change of news)
       if (change.type === 'barking' && change.bpm === null) silentSince.set(change.id, now);
@@ -48,7 +59,8 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
   };
 
   const barkOf = (id: number) => {
-    const barking = world.actor(id)?.barking;
+    const isAnswering = Date.now() < (answeringUntil.get(id) ?? 0);
+    const barking = actor(id)?.barking ?? (isAnswering ? ANSWER : null);
     if (barking) return { device_id: id, bpm: barking.bpm, stop: 0 };
     const isNews = Date.now() - (silentSince.get(id) ?? 0) < STOP_IS_NEWS;
     return isNews ? { device_id: id, bpm: 0, stop: 1 } : undefined;
@@ -57,15 +69,15 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
   return {
     trackers,
     phones,
-    /** The trackers of dogs that are on release. */
-    released: new Set<number>(),
-    actor: world.actor,
+    /** Trackers that hear nothing: what is sent to them waits. */
+    asleep,
+    radio,
+    actor,
     trail: (id: number, from: number) => world.trail(id, from, Date.now()),
     barkOf,
     /** Moves a tracker or a person by the id in the app's device list. */
-    place: (id: number, latitude: number, longitude: number) => {
+    place: (id: number, latitude: number, longitude: number, timestamp = Date.now()) => {
       const person = accounts.find(account => phoneIdOf(account.id) === id);
-      const timestamp = Date.now();
       if (person) phoneFixes.set(person.id, { coords: { latitude, longitude }, timestamp });
       else world.place(id, latitude, longitude, timestamp);
       step();
@@ -74,6 +86,11 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
     bark: (id: number, bpm: number | null) => {
       world.setBarking(id, bpm);
       step();
+    },
+    /** A dog whose collar calls it barks for a moment. */
+    callDog: (id: number) => {
+      answeringUntil.set(id, Date.now() + ANSWER.lasts);
+      tellWhoSees(new Set([id]));
     },
     /** Lets time pass until it is stopped. */
     run: () => {

@@ -2,6 +2,7 @@ import type { Account } from '../scenarios';
 import type { Fix } from '../world';
 import type { Hunt } from './hunt';
 import { phoneIdOf } from './phones';
+import { mayChange } from './sight';
 import type { Tracker } from './trackers';
 
 /** UTC without a zone. */
@@ -14,10 +15,32 @@ const place = ({ id, latitude, longitude, speedKnots }: Fix) => ({
   speed: speedKnots,
 });
 
-const vehicleReadings = { totalDistance: 95_000_000, t1: 4.2, h1: 61 };
+/** What the sensors measure, if they are bound, in their order. */
+const climates = [
+  { temperature: 4.2, humidity: 61 },
+  { temperature: -18.4, humidity: 38 },
+];
 
-const trackerPosition = ({ id, model }: Tracker, hunt: Hunt) => {
-  const actor = hunt.actor(id);
+type Sensor = { tem: string; hum: string; macAddress?: string };
+
+export const sensorsOf = ({ settings }: Tracker): Sensor[] =>
+  JSON.parse(String(settings.sensors ?? '{}')).sensors ?? [];
+
+const readingsOf = (tracker: Tracker) =>
+  Object.fromEntries(
+    sensorsOf(tracker).flatMap(({ tem, hum, macAddress }, index) => {
+      const climate = macAddress && climates[index];
+      return climate
+        ? [
+            [tem, climate.temperature],
+            [hum, climate.humidity],
+          ]
+        : [];
+    }),
+  );
+
+const trackerPosition = (tracker: Tracker, hunt: Hunt) => {
+  const actor = hunt.actor(tracker.id);
   if (!actor) return null;
   return {
     ...place(actor.fix),
@@ -26,17 +49,40 @@ const trackerPosition = ({ id, model }: Tracker, hunt: Hunt) => {
     attributes: {
       batteryLevel: actor.battery,
       charge: false,
-      ...(model === 'Korvalun Kallo' && vehicleReadings),
+      ...(tracker.model === 'Korvalun Kallo' && {
+        totalDistance: 95_000_000,
+        ...readingsOf(tracker),
+      }),
     },
   };
 };
 
-/** Others see what a dog looks like and where it is, not what its owner has set. */
-const settingsFor = ({ id, model, icon, photo, settings }: Tracker, isMine: boolean) => ({
+/** What every user who sees the tracker may know of it. */
+const profile = [
+  'detail',
+  'birth',
+  'gender',
+  'weight',
+  'height',
+  'length',
+  'chest',
+  'neck',
+  'registration_number',
+  'sensors',
+];
+
+/** The settings have an id of their own. */
+export const rowIdOf = (trackerId: number) => 7000 + trackerId;
+
+const settingsFor = ({ id, model, icon, photo, settings }: Tracker, mayChangeThem: boolean) => ({
+  id: rowIdOf(id),
+  device_id: id,
   model,
   icon,
   photo,
-  ...(isMine ? { id: 7000 + id, device_id: id, uniqueid: imei(id), ...settings } : {}),
+  ...(mayChangeThem
+    ? { uniqueid: imei(id), ...settings }
+    : Object.fromEntries(profile.map(name => [name, settings[name]]))),
 });
 
 const imei = (id: number) => `860000000000${id}`;
@@ -44,6 +90,7 @@ const imei = (id: number) => `860000000000${id}`;
 export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner?: Account) => {
   const { id, ownerId, name, model, photo, icon, color, sharingPosition } = tracker;
   const isMine = ownerId === user.id;
+  const mayChangeIt = mayChange(user.id, tracker);
   return {
     id,
     name,
@@ -53,14 +100,14 @@ export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner
     myDevice: isMine,
     hunter: false,
     sharingPosition: isMine && sharingPosition,
-    sharingAdmin: false,
+    sharingAdmin: mayChangeIt && !isMine,
     owner: { account: owner?.profile.name },
     photo,
     icon,
-    phone: isMine ? `+46719000${id}` : null,
+    phone: mayChangeIt ? `+46719000${id}` : null,
     attributes: { color },
     position: trackerPosition(tracker, hunt),
-    data: settingsFor(tracker, isMine),
+    data: settingsFor(tracker, mayChangeIt),
   };
 };
 

@@ -6,6 +6,8 @@ export type Tracker = {
   model: string;
   /** Others see it too. */
   sharingPosition: boolean;
+  /** Users who may change its settings as its owner does. */
+  admins: Set<number>;
   photo: string | null;
   icon: string;
   /** Of the ring around the photo. */
@@ -28,6 +30,7 @@ const tracker = (
   name,
   model,
   sharingPosition: true,
+  admins: new Set(),
   photo: null,
   icon,
   color: '#eded37',
@@ -65,17 +68,21 @@ const tracker = (
   },
 });
 
-const dogBox = {
-  type: 'bleTemp1',
-  name: 'Dog box',
-  tem: 't1',
-  hum: 'h1',
-  temperature: 4.1,
-  humidity: 60,
-  temUpdate: '',
-  humUpdate: '',
-  macAddress: 'A1B2C3D4E5F6',
-};
+/** The second one still waits for its sensor. */
+const sensors = [
+  {
+    type: 'bleTemp1',
+    name: 'Dog box',
+    tem: 't1',
+    hum: 'h1',
+    temperature: 4.1,
+    humidity: 60,
+    temUpdate: '',
+    humUpdate: '',
+    macAddress: 'A1B2C3D4E5F6',
+  },
+  { type: 'bleTemp2', name: 'Freezer', tem: 't2', hum: 'h2', macAddress: '' },
+];
 
 const bella = {
   detail: 'Beagle',
@@ -101,8 +108,16 @@ export const createTrackers = (): Tracker[] => [
     icon: 'car',
     trail: '#8b07e8',
     sharingPosition: false,
-    settings: { registration_number: 'ABC123', sensors: JSON.stringify({ sensors: [dogBox] }) },
+    settings: { registration_number: 'ABC123', sensors: JSON.stringify({ sensors }) },
   }),
-  tracker(301, 1002, 'Tyra', 'Korvalun Semli Pro 4G', { icon: 'dalmatian', trail: '#6be664' }),
-  tracker(302, 1003, 'Zorro', 'Korvalun Vinto', { icon: 'bear-green', trail: '#4cc6eb' }),
+  tracker(301, 1002, 'Tyra', 'Korvalun Semli Pro 4G', {
+    icon: 'dalmatian',
+    trail: '#6be664',
+    admins: new Set([1001]),
+  }),
+  tracker(302, 1003, 'Zorro', 'Korvalun Vinto', {
+    icon: 'bear-green',
+    trail: '#4cc6eb',
+    settings: { detail: 'Jämthund', birth: '2019-11-12', gender: 'M', weight: 30, height: 60 },
+  }),
 ];

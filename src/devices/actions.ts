@@ -4,6 +4,7 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import type { Step } from '../store/types';
 import { setAllCommands } from '../tracking/setters';
+import { send } from './send';
 import { setDogsOnRelease } from './setters';
 
 export { getDevicesCombined } from './getDevicesCombined';
@@ -39,3 +40,15 @@ export const syncDeviceSettings =
       () => false,
     );
   };
+
+type TrailSetting = { trail_duration: number } | { trail_color: string };
+
+/** Keeps a tracker's or the user's own trail settings for his other phones and the next start. */
+export const updateDeviceTrails = (of: 'device' | 'user', id: number, change: TrailSetting) => {
+  const [[setting, value]] = Object.entries(change);
+  return send({
+    method: 'updateDeviceTrails',
+    path: `devices/trails/${id}`,
+    body: { table: `${of}_data`, column: `${of}_id`, setting, value },
+  });
+};

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { DeviceCommandRecord, HunterTrail } from '../devices/records';
+import type { DeviceCommandRecord, DeviceSettings, HunterTrail } from '../devices/records';
 import type { Step } from '../store/types';
 import * as type from './records';
 
@@ -62,4 +62,17 @@ export const loadHunterData =
     dispatch(setHunterLoading(true));
     dispatch(setHunterData(record));
     dispatch(setHunterInfoVisible(true));
+  };
+
+/** The open panel and the settings screen show a change at once, not with the next refresh. */
+export const changeShownSettings =
+  (deviceId: number, changes: DeviceSettings): Step =>
+  (dispatch, getState) => {
+    const { hunterData, deviceInfo } = getState().hunterInfoReducer;
+    const change = (shown: type.ShownRecord) => ({
+      ...shown,
+      data: { ...shown.data, ...changes },
+    });
+    if (hunterData?.id === deviceId) dispatch(setHunterData(change(hunterData)));
+    if (deviceInfo?.id === deviceId) dispatch(setDeviceInfo(change(deviceInfo)));
   };

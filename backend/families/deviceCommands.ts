@@ -1,0 +1,76 @@
+import { commands } from '../hunt/commands';
+import { mayChange } from '../hunt/sight';
+import type { Tracker } from '../hunt/trackers';
+import { refusals } from '../refusals';
+import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
+
+const badRequest = reply(refusals.badRequest);
+/** The tracker is out of reach, and what was sent waits for it. */
+const waits = reply({ status: 202 });
+
+/** For calls that only those may make who may change the tracker. */
+export const forTracker =
+  (handle: (tracker: Tracker, call: SignedInCall) => Reply) => (call: SignedInCall) => {
+    const { trackers } = call.model.hunt;
+    const tracker = trackers.find(({ id }) => id === Number(call.params.id));
+    return tracker && mayChange(call.user.id, tracker) ? handle(tracker, call) : badRequest;
+  };
+
+/** Hours for which a tracker keeps up a short interval. */
+const lasts: Record<string, number> = { 5: 2, 10: 4 };
+
+const modes = { speed_tracking: 0, hunt: 0, low_power_mode: 0 };
+
+/** What a tracker has other than before once it has taken a command. */
+const changes: Record<string, (value: number, tracker: Tracker) => Record<string, unknown>> = {
+  flashlight: value => ({ flashlight: value }),
+  update_interval: value => ({
+    ...modes,
+    update_interval: value,
+    last_update_interval: value,
+    duration: lasts[value] ?? null,
+  }),
+  speed_tracking: (value, { settings }) => ({
+    ...modes,
+    speed_tracking: value,
+    update_interval: value ? 1 : settings.last_update_interval,
+    duration: null,
+  }),
+  bark_detector: value => ({ bark_detector: value }),
+  bark_sensitivity: value => ({ bark_sensitivity: value }),
+  signal_dog: () => ({}),
+  vibration: () => ({}),
+  reboot: () => ({}),
+};
+
+/** What the dog hears, feels or sees. */
+const callsDog = ({ setting, value }: SignedInCall['body']) =>
+  setting === 'vibration' || (['signal_dog', 'flashlight'].includes(setting) && Number(value) > 0);
+
+const command = forTracker((tracker, { body, model }) => {
+  const change = Object.hasOwn(changes, body.setting) && changes[body.setting];
+  const isKnown = commands.some(
+    ({ id, model_name }) => id === body.command_id && model_name === tracker.model,
+  );
+  if (!change || !isKnown) return reply({ status: 400, message: 'The tracker can not do that' });
+  const isHeard = model.hunt.radio.send(tracker.id, () => {
+    Object.assign(tracker.settings, change(Number(body.value), tracker));
+    if (callsDog(body)) model.hunt.callDog(tracker.id);
+  });
+  return isHeard ? done : waits;
+});
+
+const withdraw = forTracker(({ id }, { model }) => {
+  model.hunt.radio.withdraw(id);
+  return done;
+});
+
+/** In reach it reports its position every few seconds anyway. */
+const locate = forTracker(({ id }, { model }) => (model.hunt.actor(id)?.online ? done : waits));
+
+export const deviceCommands = [
+  route('GET', 'devices/commands', () => data(commands)),
+  route('PUT', 'devices/settings/:id', command),
+  route('POST', 'devices/remove-command/:id', withdraw),
+  route('PUT', 'devices/location/:id', locate),
+];

@@ -1,0 +1,54 @@
+import type { Model } from '../model';
+import { data, route, type SignedInCall } from '../router';
+import { createState } from '../state';
+import { forTracker } from './deviceCommands';
+
+type Release = { id: number; trackerId: number; started: number; ended?: number };
+
+export const releasesOf = createState((_model: Model) => [] as Release[]);
+
+/** The server's wall clock. */
+const clockText = (time: number) =>
+  new Date(time).toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
+
+const runningOf = (model: Model) => releasesOf(model).filter(({ ended }) => !ended);
+
+const mine = ({ model, user }: SignedInCall) =>
+  runningOf(model)
+    .map(({ trackerId }) => trackerId)
+    .filter(id => model.hunt.trackers.some(other => other.id === id && other.ownerId === user.id));
+
+const start = forTracker(({ id }, call) => {
+  const { model, user } = call;
+  if (!runningOf(model).some(({ trackerId }) => trackerId === id))
+    releasesOf(model).push({ id: model.nextId(), trackerId: id, started: Date.now() });
+  model.tell({ action: 'dogsReleases' }, user.id);
+  return data(mine(call));
+});
+
+const end = forTracker(({ id }, call) => {
+  for (const release of runningOf(call.model))
+    if (release.trackerId === id) release.ended = Date.now();
+  call.model.tell({ action: 'dogsReleases' }, call.user.id);
+  return data(mine(call));
+});
+
+const ofDay = forTracker(({ id }, { model, query }) =>
+  data(
+    releasesOf(model)
+      .filter(({ trackerId }) => trackerId === id)
+      .map(({ id, started, ended }) => ({
+        id,
+        started_at: clockText(started),
+        ended_at: ended ? clockText(ended) : '',
+      }))
+      .filter(({ started_at }) => started_at.startsWith(query.get('date') ?? '')),
+  ),
+);
+
+export const releases = [
+  route('GET', 'devices/on-release', call => data(mine(call))),
+  route('PUT', 'devices/release/start/:id', start),
+  route('PUT', 'devices/release/end/:id', end),
+  route('GET', 'devices/releases/:id', ofDay),
+];

@@ -1,0 +1,91 @@
+import { showFailure, showSuccess } from '../account/toasts';
+import { backendCall } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { NODEJS_API_URL } from '../api/config';
+import { dayjs } from '../resources/dates';
+import type { Step } from '../store/types';
+import type { DeviceCommandRecord } from './records';
+import { type DeviceReply, send } from './send';
+import { setLastSingleLocate } from './setters';
+
+export type DeviceCommand = {
+  /** The tracker's. */
+  id: number;
+  setting:
+    | 'flashlight'
+    | 'signal_dog'
+    | 'update_interval'
+    | 'vibration'
+    | 'speed_tracking'
+    | 'bark_detector'
+    | 'bark_sensitivity'
+    | 'reboot';
+  /** A vibration is sent as the whole entry of the list of commands. */
+  value: number | DeviceCommandRecord;
+  /** The entry that fits, if the tracker's model has one. */
+  command_id?: number;
+};
+
+export const performDeviceCommand = (command: DeviceCommand) =>
+  send({
+    method: 'performDeviceCommand',
+    path: `devices/settings/${command.id}`,
+    body: command,
+  });
+
+/** What waits for the tracker will not reach it any more. */
+export const removeCommandFromQueue = (deviceId: number) =>
+  send({
+    method: 'removeCommandFromQueue',
+    path: `devices/remove-command/${deviceId}`,
+    verb: 'post',
+  });
+
+/** Asks a tracker where it is now. */
+export const performRequestDeviceLocationCommand =
+  (deviceId: number): Step<Promise<DeviceReply>> =>
+  async dispatch => {
+    const method = 'performRequestDeviceLocationCommand';
+    const reply = await dispatch(send({ method, path: `devices/location/${deviceId}` }));
+    if (reply.status === 200 || reply.status === 202)
+      dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
+    return reply;
+  };
+
+/** Has another user's phone take fresh fixes. Nobody hears whether it did. */
+export const kickHunterTransistor = (userId: number) =>
+  backendCall({
+    method: 'kickHunterTransistor',
+    url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
+    request: url => apiClient.get(url),
+    accepts: () => true,
+    onFailure: 'log',
+  });
+
+const text = 'deviceAttributes.message';
+
+const tell = {
+  taken: () => showSuccess(`${text}.sentMessage`, { title: `${text}.sent` }),
+  waiting: () =>
+    showFailure(`${text}.unableToSendDescription`, {
+      title: `${text}.unableToSendTitle`,
+      lasts: 10000,
+    }),
+  failed: () => showFailure(`${text}.errorMessage`, { title: `${text}.error`, lasts: 2500 }),
+};
+
+/**
+ * Sends a command and tells the user how it went; true when the tracker has taken it. One that would
+ * reach the tracker later is withdrawn: by then nobody expects it any more.
+ */
+export const commandDevice =
+  (command: DeviceCommand): Step<Promise<boolean>> =>
+  async dispatch => {
+    const { status } = await dispatch(performDeviceCommand(command));
+    if (status === 200) tell.taken();
+    else if (status === 202) {
+      tell.waiting();
+      dispatch(removeCommandFromQueue(command.id));
+    } else tell.failed();
+    return status === 200;
+  };

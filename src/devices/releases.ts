@@ -1,0 +1,51 @@
+import { backendCall, isStatus200Reply } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { type Described, number, optional, record, text } from '../api/record';
+import type { Step } from '../store/types';
+import { setDogsOnRelease } from './setters';
+
+/** A time in which a dog was let off, as the server's wall clock has it. */
+export const releaseRecord = record({
+  id: number,
+  started_at: text,
+  /** Empty while it goes on. */
+  ended_at: optional(text),
+});
+export type ReleaseRecord = Described<typeof releaseRecord>;
+
+const change =
+  (method: string, path: string) =>
+  (deviceId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const body = { huntId: null };
+    const call = backendCall<{ data?: number[] }>({
+      method,
+      url: `${BASE_URL}${path}/${deviceId}`,
+      sent: body,
+      request: url => apiClient.put(url, body),
+      accepts: isStatus200Reply,
+      onFailure: 'log',
+    });
+    const reply = await dispatch(call);
+    if (reply) dispatch(setDogsOnRelease(reply.data ?? []));
+    return Boolean(reply);
+  };
+
+/** Both give true when the backend has noted it. */
+export const startDogRelease = change('startDogRelease', 'devices/release/start');
+export const endDogRelease = change('endDogRelease', 'devices/release/end');
+
+/** Those of one day, as YYYY-MM-DD. */
+export const getDogReleases =
+  (deviceId: number, date: string): Step<Promise<ReleaseRecord[]>> =>
+  async dispatch => {
+    const read = backendRead<ReleaseRecord[]>({
+      method: 'getDeviceReleases',
+      path: `devices/releases/${deviceId}?date=${date}`,
+      pick: body => body.data ?? [],
+      onFailure: 'log',
+    });
+    return (await dispatch(read)) || [];
+  };

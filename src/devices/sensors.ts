@@ -1,0 +1,56 @@
+import { backendCall, isObjectReply } from '../api/backendCall';
+import { backendRead } from '../api/backendRead';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import type { Step } from '../store/types';
+import type { DeviceSettings, SensorEntry } from './records';
+import { send } from './send';
+
+/** The sensors that a vehicle's settings name; none when the text can't be read. */
+export const readSensors = ({ sensors }: Pick<DeviceSettings, 'sensors'> = {}): SensorEntry[] => {
+  try {
+    const list = JSON.parse(sensors ?? '{}')?.sensors;
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+};
+
+/** `rowId` is the id of the tracker's settings. */
+export const updateDeviceSensors = (rowId: number, sensors: SensorEntry[]) =>
+  send({ method: 'updateDeviceSensors', path: `devices/sensors/${rowId}`, body: { sensors } });
+
+/** `error` is a text key and says why the tracker did not take the sensor. */
+type Binding = { result: boolean; error?: string };
+
+const failed: Binding = { result: false };
+
+/** Binds a sensor to the slot whose `tem` is given; without an address it frees the slot. */
+export const updateSensorMacAddress =
+  (deviceId: number, sensorNumber: string, macAddress = ''): Step<Promise<Binding>> =>
+  async dispatch => {
+    const body = { sensorNumber, macAddress, remove: !macAddress };
+    const call = backendCall<Binding>({
+      method: 'updateSensorMacAddress',
+      url: `${BASE_URL}devices/sensor-mac/${deviceId}`,
+      sent: body,
+      request: url => apiClient.put(url, body),
+      accepts: reply => isObjectReply(reply) && typeof reply.data.result === 'boolean',
+      onFailure: 'log',
+    });
+    return (await dispatch(call)) || failed;
+  };
+
+/** Has the backend ask a vehicle what its sensors measure now; true when it has new readings. */
+export const getSensorsInfo =
+  (deviceId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const read = backendRead<unknown[]>({
+      method: 'getSensorsInfo',
+      path: `devices/sensors-info/${deviceId}`,
+      pick: body => body.sensorValues ?? [],
+      onFailure: 'log',
+    });
+    const values = await dispatch(read);
+    return values !== false && values.length > 0;
+  };

@@ -1,0 +1,62 @@
+import { changeUserSetting } from '../account/setters';
+import { backendCall } from '../api/backendCall';
+import { apiClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { updateDeviceSharing } from '../devices/setters';
+import type { Step } from '../store/types';
+import { setHunterData } from './setters';
+
+/** The user's own phone, one of his trackers, or the rights to a tracker for a contact or a group. */
+export type SharingTarget = {
+  id?: number;
+  user_id?: number;
+  device_id?: number;
+  group_id?: number;
+};
+
+const now = () => `time=${Date.now()}`;
+
+const pathOf = (way: 'start' | 'end', { id, user_id, device_id, group_id }: SharingTarget) => {
+  if (device_id && user_id) return `sharing/admin/${way}/${device_id}/${user_id}`;
+  if (device_id && group_id) return `sharing/admin/group/${way}/${device_id}/${group_id}`;
+  return user_id
+    ? `sharing/user/${way}/${user_id}?${now()}`
+    : `sharing/device/${way}/${id}?${now()}`;
+};
+
+const change =
+  (way: 'start' | 'end') =>
+  (target: SharingTarget): Step<Promise<boolean>> =>
+  async dispatch => {
+    const call = backendCall({
+      method: `${way}PositionSharing`,
+      url: BASE_URL + pathOf(way, target),
+      request: url => apiClient.get(url),
+      onFailure: 'log',
+    });
+    return (await dispatch(call)) !== false;
+  };
+
+/** Both give true when the backend has accepted. */
+export const startPositionSharing = change('start');
+export const endPositionSharing = change('end');
+
+/**
+ * The same for the user himself or one of his trackers, and the store takes the outcome: whoever
+ * asked may have left meanwhile, and others see the position or don't.
+ */
+export const sharePosition =
+  ({ id, user_id }: SharingTarget, isShared: boolean): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const target = { id, user_id };
+    const isDone = await dispatch(
+      isShared ? startPositionSharing(target) : endPositionSharing(target),
+    );
+    if (!isDone) return false;
+    if (user_id) dispatch(changeUserSetting({ setting: 'sharingPosition', value: isShared }));
+    else if (id) dispatch(updateDeviceSharing({ id, value: isShared }));
+    const { hunterData } = getState().hunterInfoReducer;
+    if (hunterData && hunterData.id === id && hunterData.user_id === user_id)
+      dispatch(setHunterData({ ...hunterData, sharingPosition: isShared }));
+    return true;
+  };
