@@ -11,6 +11,7 @@ import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
 import { navigationRef } from '../resources/navigation';
+import { resumeBackgroundLocation } from '../tracking/backgroundLocation';
 import { AppWrapper } from './AppWrapper';
 import { CrashGuard } from './crash/ErrorExept';
 import { ensureDeviceId } from './ensureDeviceId';
@@ -37,6 +38,7 @@ const useStart = () =>
       .request('notifications')
       .catch(failure => note('Notifications can not be asked for', failure));
     persistor.restored.then(() => {
+      store.dispatch(resumeBackgroundLocation());
       store.dispatch(ensureDeviceId());
       loadScreensAhead();
     });

@@ -26,6 +26,9 @@ const template = (texts: TrackingSettings['rationale']) =>
 const unsubscriber = (subscription: Subscription) => () => subscription.remove();
 
 export const backgroundLocation = {
+  resume: async () => {
+    await Service.ready({ reset: false });
+  },
   setUp: async ({ upload, rationale, ...mode }) => {
     const { http } = await Service.getState();
     const previousUser = http?.params?.userId;

@@ -44,6 +44,8 @@ type Unsubscribe = () => void;
 
 /** Follows the phone and uploads where it is, whether or not a screen runs. */
 export type BackgroundLocation = {
+  /** Goes on with the settings of last time if the phone was tracked when the app ended. */
+  resume: () => Promise<void>;
   /** Applies the settings, also while tracking runs; tells whether it does. */
   setUp: (settings: TrackingSettings) => Promise<boolean>;
   setMode: (mode: TrackingMode) => Promise<void>;

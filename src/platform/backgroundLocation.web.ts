@@ -79,6 +79,8 @@ const forget = () => {
 };
 
 export const backgroundLocation = {
+  // What a page tracked ended with it.
+  resume: async () => undefined,
   setUp: async settings => {
     if (settings.upload.params.userId !== userId()) forget();
     upload = settings.upload;

@@ -54,6 +54,16 @@ export const startBackgroundLocation =
     await backgroundLocation.start().catch(failure => dispatch(report('on Start BGG', failure)));
   };
 
+/**
+ * An iPhone that has ended the app starts it again when its owner walks on, often without signal:
+ * it must be tracked before a login gets through.
+ */
+export const resumeBackgroundLocation = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const { data, backgroundGeoLocationActive } = getState().userReducer;
+  if (!(Number(data.id) > 0) || !backgroundGeoLocationActive) return;
+  await backgroundLocation.resume().catch(failure => dispatch(report('on READY BGG', failure)));
+};
+
 /** For signing out: what has not been uploaded must not go up under the next user's name. */
 export const stopBackgroundLocation = (): Step<Promise<void>> => async () => {
   await backgroundLocation.stop().catch(() => undefined);

@@ -3,13 +3,14 @@ import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { SET_USER } from '../account/records';
+import { setBackgroundGeoLocationActive } from '../account/setters';
 import { apiClient } from '../api/client';
 import { rootReducer } from '../app/rootReducer';
 import { AppStateContext } from '../components/AppStateProvider';
 import { backgroundLocation } from '../platform/backgroundLocation';
 import type { LocationFix } from '../platform/backgroundLocation.types';
 import { BackgroundGeolocationListener } from './BackgroundGeolocationListener';
-import { startBackgroundLocation } from './backgroundLocation';
+import { resumeBackgroundLocation, startBackgroundLocation } from './backgroundLocation';
 import { setBackgroundGeoLocation } from './backgroundMode';
 
 jest.mock('../platform/backgroundLocation');
@@ -51,6 +52,19 @@ describe('starting the tracking', () => {
       upload: { params: { userId: 7 }, headers: { Cookie: 'PHPSESSID=secret-session;' } },
     });
     expect(service.start).toHaveBeenCalledTimes(starts);
+  });
+
+  it.each([
+    ['goes on before the login', user, true, 1],
+    ['waits for it when tracking ends with the app', user, false, 0],
+    ['waits for it without a user', {}, true, 0],
+  ])('%s', async (_what, stored, inBackground, resumes) => {
+    service.resume.mockResolvedValue(undefined);
+    const store = configureStore({ reducer: rootReducer });
+    store.dispatch({ type: SET_USER, payload: stored });
+    store.dispatch(setBackgroundGeoLocationActive(inBackground));
+    await store.dispatch(resumeBackgroundLocation());
+    expect(service.resume).toHaveBeenCalledTimes(resumes);
   });
 
   it('leaves a phone alone whose user has signed out meanwhile', async () => {

@@ -15,14 +15,26 @@ export const Marker = ({
   glide,
   anchor = middle,
   tracksViewChanges = false,
+  zIndex,
   children,
   ...rest
 }: MarkerProps) => {
   const marker = useRef<MapMarker>(null);
-  const start = useGlide(coordinate, glide, place => marker.current?.setCoordinates(place));
+  const { start, place } = useGlide(coordinate, glide, next =>
+    marker.current?.setCoordinates(next),
+  );
+  const isGliding = glide !== undefined;
+
+  // Google's maps take a marker's order once, as they make it: with another order it is another marker.
+  const key = Platform.OS === 'android' ? zIndex : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the new marker begins at the old one's start
+  useEffect(() => {
+    if (isGliding) marker.current?.setCoordinates(place.current);
+  }, [key, isGliding, place]);
 
   // Google's maps show a picture of the view. Left to themselves they follow it for a few frames only,
   // and a photo comes later.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new marker has no picture yet
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     const redraw = () => marker.current?.redraw();
@@ -33,12 +45,14 @@ export const Marker = ({
       clearInterval(timer);
       forget();
     };
-  }, [tracksViewChanges]);
+  }, [tracksViewChanges, key]);
 
   return (
     <NativeMarker
+      key={key}
       ref={marker}
-      coordinate={glide === undefined ? coordinate : start}
+      zIndex={zIndex}
+      coordinate={isGliding ? start : coordinate}
       anchor={anchor}
       tracksViewChanges={false}
       {...rest}

@@ -27,5 +27,5 @@ it('moves on from where the marker is and leaves its first place to the drawing'
   wait(1100);
   expect(Math.abs((moves[0]?.longitude ?? 0) - halfway)).toBeLessThan(0.1);
   expect(moves.at(-1)).toEqual(at(10));
-  expect(result.current).toEqual(at(10));
+  expect(result.current).toEqual({ start: at(10), place: { current: at(10) } });
 });

@@ -11,7 +11,7 @@ const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
 
 /**
  * Moves a marker to each new place in so many milliseconds. React draws nothing meanwhile: to it the
- * marker stays where it first stood, which is what comes back.
+ * marker stays where it first stood: at `start`. Where it is now stands in `place`.
  */
 export const useGlide = (
   { latitude, longitude }: LatLng,
@@ -38,5 +38,5 @@ export const useGlide = (
     let frame = requestAnimationFrame(draw);
     return () => cancelAnimationFrame(frame);
   }, [latitude, longitude, duration]);
-  return start;
+  return { start, place };
 };
