@@ -1,4 +1,4 @@
-import { browserWalk } from '../../src/platform/browserWalk';
+import { browserWalk } from '../../src/platform/phoneWalk';
 import type { PhoneFix } from '../positions';
 import type { Fix, World } from '../world';
 import { distance, toSpot } from '../world/spot';

@@ -18,7 +18,7 @@ export * from '../registration/setters';
 export * from '../settings/setters';
 export * from '../teams/actions';
 export * from '../teams/setters';
-export * from '../tracking/backgroundMode';
+export * from '../tracking/backgroundLocation';
 export * from '../tracking/setters';
 export * from '../tracking/sharing';
 export * from './actions';

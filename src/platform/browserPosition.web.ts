@@ -1,6 +1,6 @@
 import type { LocationFix } from './backgroundLocation.types';
-import { browserWalk } from './browserWalk';
 import { buildSetting } from './buildSetting';
+import { browserWalk } from './phoneWalk';
 
 type PositionSource = {
   read: (userId: number) => Promise<LocationFix>;

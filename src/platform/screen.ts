@@ -2,9 +2,14 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { NavigationBar } from 'expo-navigation-bar';
 import { setBadgeCountAsync } from 'expo-notifications';
 import * as SplashScreen from 'expo-splash-screen';
-import { isLight } from './isLight';
 import { platformName } from './platformName';
 import type { Screen } from './screen.types';
+
+/** Whether dark marks are the readable ones on this colour ("#rrggbb"). */
+const isLight = (colour: string) => {
+  const [red, green, blue] = [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16));
+  return red * 0.299 + green * 0.587 + blue * 0.114 > 150;
+};
 
 const ignore = () => undefined;
 

@@ -1,4 +1,5 @@
 import type { UserRecord } from '../account/records';
+import { setBackgroundGeoLocationActive } from '../account/setters';
 import { describeFailure } from '../api/backendCall';
 import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
@@ -78,3 +79,36 @@ export const wakeBackgroundLocation = (): Step<Promise<void>> => async dispatch 
     dispatch(log({ method: 'changePaceByInterval', error }));
   });
 };
+
+/** These texts are English in every language. */
+const title = 'Tracking service activated';
+
+const modes = {
+  on: {
+    inBackground: true,
+    notification: {
+      title,
+      text: 'Tovisk is getting your location in the background',
+      sticky: true,
+    },
+  },
+  off: {
+    inBackground: false,
+    notification: {
+      title,
+      text: 'Tovisk is getting your location while the app is open',
+      sticky: false,
+    },
+  },
+};
+
+/** Whether tracking goes on while the app is closed. Stored even when the phone refuses it. */
+export const setBackgroundGeoLocation =
+  (active: boolean): Step<Promise<void>> =>
+  async dispatch => {
+    const mode = active ? 'on' : 'off';
+    await backgroundLocation
+      .setMode(modes[mode])
+      .catch(failure => dispatch(report(`on setConfig BGG ${mode.toUpperCase()}`, failure)));
+    dispatch(setBackgroundGeoLocationActive(active));
+  };

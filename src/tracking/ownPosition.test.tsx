@@ -10,8 +10,11 @@ import { AppStateContext } from '../components/AppStateProvider';
 import { backgroundLocation } from '../platform/backgroundLocation';
 import type { LocationFix } from '../platform/backgroundLocation.types';
 import { BackgroundGeolocationListener } from './BackgroundGeolocationListener';
-import { resumeBackgroundLocation, startBackgroundLocation } from './backgroundLocation';
-import { setBackgroundGeoLocation } from './backgroundMode';
+import {
+  resumeBackgroundLocation,
+  setBackgroundGeoLocation,
+  startBackgroundLocation,
+} from './backgroundLocation';
 
 jest.mock('../platform/backgroundLocation');
 const service = jest.mocked(backgroundLocation);

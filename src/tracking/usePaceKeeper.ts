@@ -1,9 +1,51 @@
 import { useEffect, useRef } from 'react';
+import { describeFailure } from '../api/backendCall';
+import { log } from '../api/log';
 import { useAppState } from '../components/AppStateProvider';
+import { backgroundLocation } from '../platform/backgroundLocation';
 import { INTERVALS } from '../resources/intervals';
 import { useConstant } from '../resources/utils';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { createPaceKeeper } from './createPaceKeeper';
+import type { AppDispatch } from '../store/types';
+
+const LONGEST_SILENCE = 600_000;
+
+/**
+ * The location service now and then takes a walking hunter for a resting one. When it has been
+ * silent for too long it is told that the phone moves.
+ */
+const createPaceKeeper = (dispatch: AppDispatch) => {
+  let lastSign: number | undefined;
+  let hasFailed = false;
+
+  const report = (method: string, failure: unknown) =>
+    dispatch(log({ method, error: JSON.stringify({ error: describeFailure(failure) }) }));
+
+  /** Silent is also what has its last sign in the future: the phone's clock was set back. */
+  const isSilent = () =>
+    lastSign !== undefined && Math.abs(Date.now() - lastSign) > LONGEST_SILENCE;
+
+  return {
+    noteSign: () => {
+      lastSign = Date.now();
+    },
+    /** After a failure nothing is tried again until then. */
+    startAfresh: () => {
+      hasFailed = false;
+    },
+    check: async () => {
+      if (!isSilent() || hasFailed) return;
+      const isEnabled = await backgroundLocation.isEnabled().catch(failure => {
+        report('changePaceBGRefreshListenerERROR2', failure);
+      });
+      if (!isEnabled) return;
+      await backgroundLocation.wake().catch(failure => {
+        hasFailed = true;
+        report('changePaceBGRefreshListenerERROR', failure);
+      });
+    },
+  };
+};
 
 const AFTER_RETURN = 2000;
 
