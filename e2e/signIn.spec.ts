@@ -29,8 +29,10 @@ const signInForGood = async (page: Page, address: string) => {
   await page.goto(address);
   await openForm(page);
   await fillIn(page, 'demo@example.com');
+  await expect(loginButton(page)).toBeHidden();
+  // Written by now: whoever closes the app at once stays signed in.
+  expect(await readStored(page, 'userReducer')).toMatchObject({ data: { id: 1001 } });
   await expect(onMap(page)).toBeVisible();
-  await expect.poll(() => readStored(page, 'userReducer')).toMatchObject({ data: { id: 1001 } });
 };
 
 test('the first start greets, refuses in words and lets in', async ({ page, open, backend }) => {

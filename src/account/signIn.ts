@@ -7,10 +7,16 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
 import { setLanguage } from '../settings/setters';
 import { signedOut } from '../store/makeReducer';
+import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
 import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters';
 import { saveToken, setCredentials, setUser } from './actions';
-import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
+import {
+  KEYCHAIN_SERVICES,
+  resetBiometryCredentials,
+  sessionPassword,
+  setBiometryCredentials,
+} from './credentials';
 import type { UserRecord } from './records';
 import { type Refusal, readRefusals } from './refusals';
 
@@ -48,19 +54,22 @@ type FreshLogin = { user: UserRecord; email: string; password: string };
 
 /** Takes everything over that the form's login brings: looks of the trail, language, push token. */
 const acceptLogin =
-  ({ user, email, password }: FreshLogin): Step =>
-  (dispatch, getState) => {
+  ({ user, email, password }: FreshLogin): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(setCredentials(email, password));
+    // What can be read is written: a record without its password would sign out at the next start.
+    await sessionPassword();
     dispatch(clearPreviousUser(user));
     const id = user.id as number;
     dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOUR));
     dispatch(setHunterTrailDuration(id, user.trail_duration || 0));
-    dispatch(setCredentials(email, password));
     dispatch(setUser(user, getState().introReducer.alreadyShow));
     dispatch(setLanguage(user.language || 'en'));
     crashService.setUser(String(id), email);
     const { token } = getState().userReducer;
     if (token) dispatch(saveToken(token)).catch(() => undefined);
     dispatch(logLogin());
+    await saveState();
   };
 
 type Login = { email: string; password: string; deviceDetails: string };
@@ -83,7 +92,7 @@ export const login =
     try {
       const { status, data } = await requestLogin(email, password, { device_info: deviceDetails });
       if (isObjectReply({ status, data })) {
-        dispatch(acceptLogin({ user: data, email, password }));
+        await dispatch(acceptLogin({ user: data, email, password }));
         return true;
       }
       if (typeof data !== 'string') throw new Error(`Unexpected reply ${status}`);

@@ -3,7 +3,7 @@ type Members = Record<string, unknown>;
 const isRecord = (value: unknown): value is Members =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const isEqual = (old: unknown, next: unknown) => Object.is(keepIdentity(old, next), old);
+export const isEqual = (old: unknown, next: unknown) => Object.is(keepIdentity(old, next), old);
 
 const idOf = (entry: unknown) => (isRecord(entry) ? (entry.id ?? entry.device_id) : undefined);
 

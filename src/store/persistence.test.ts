@@ -90,5 +90,10 @@ test('writes what changed, gathered, and never what is not kept', async () => {
   store.dispatch(setColour('blue'));
   await persistor.flush();
   expect(records.two).toEqual({ colour: 'blue' });
+  store.dispatch(setList([{ id: 1 }]));
+  await persistor.flush();
+  store.dispatch(setList([{ id: 1 }]));
+  await persistor.flush();
+  expect(writes).toEqual(['one', 'two', 'one']);
   jest.useRealTimers();
 });

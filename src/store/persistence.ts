@@ -1,5 +1,6 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
+import { isEqual } from './keepIdentity';
 import { type ChangingKinds, restoreSlice } from './restoreSlice';
 
 const RESTORE = 'RESTORE';
@@ -27,14 +28,10 @@ export const restorable =
   (state: State | undefined, action: UnknownAction) =>
     action.type === RESTORE ? (action.payload as State) : reducer(state, action);
 
-const sameMembers = (one: object | undefined, other: object) => {
-  if (!one) return false;
-  const members = Object.keys(other);
-  return (
-    Object.keys(one).length === members.length &&
-    members.every(member => Object.is(one[member as never], other[member as never]))
-  );
-};
+let flushAll = async () => {};
+
+/** Ends once the state is written as it is now: the app may be closed at any moment. */
+export const saveState = () => flushAll();
 
 export const createPersistor = <State extends Record<string, object>>({
   store,
@@ -43,6 +40,7 @@ export const createPersistor = <State extends Record<string, object>>({
   gather,
 }: Options<State>) => {
   const written = new Map<string, object>();
+  let writing: Promise<unknown> = Promise.resolve();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isRestored = false;
 
@@ -59,15 +57,17 @@ export const createPersistor = <State extends Record<string, object>>({
     if (!isRestored) return;
     clearTimeout(timer);
     timer = undefined;
-    const changed = records.filter(record => !sameMembers(written.get(record.key), kept(record)));
-    await Promise.all(
-      changed.map(async record => {
-        const value = kept(record);
-        written.set(record.key, value);
-        await storage.write(record.key, value).catch(() => written.delete(record.key));
-      }),
-    );
+    const writes = records.map(async record => {
+      const { key } = record;
+      const value = kept(record);
+      const isWritten = isEqual(written.get(key), value);
+      written.set(key, value);
+      if (!isWritten) await storage.write(key, value).catch(() => written.delete(key));
+    });
+    writing = Promise.all([writing, ...writes]);
+    await writing;
   };
+  flushAll = flush;
 
   const restore = async () => {
     const found = await Promise.all(

@@ -6,6 +6,7 @@ import { onUncaughtError } from '../../platform/crashHooks';
 import { crashService } from '../../platform/crashService';
 import { navigationRef } from '../../resources/navigation';
 import { crashed } from '../../store/makeReducer';
+import { saveState } from '../../store/persistence';
 import { persistor, store } from '../store';
 import { describeError, hasTracker, nativeDetails, reporter, scriptDetails } from './reporter';
 
@@ -21,7 +22,7 @@ const logError = (method: string, error: unknown) => {
 const forgetCause = async () => {
   await persistor.restored;
   store.dispatch(crashed());
-  await persistor.flush();
+  await saveState();
 };
 
 /** Tells the developers: by an issue, or through the error log of a build without a tracker. */
