@@ -1,5 +1,6 @@
 import { biometrics } from '../platform/biometrics';
 import { secureStore } from '../platform/secureStore';
+import type { Step } from '../store/types';
 
 /** The entries of the phone's secure store that hold a user name and a password. */
 export const KEYCHAIN_SERVICES = {
@@ -57,17 +58,22 @@ export const getBiometryCredentials = (service: KeychainService) =>
 const plain = (address: string) => address.trim().toLowerCase();
 
 /** On a shared phone the pair may be another hunter's, whose finger must not sign this one in. */
-export const renewBiometryCredentials = (
-  username: string,
-  password: string,
-  service: KeychainService,
-) => {
+const renew = (username: string, password: string, service: KeychainService) => {
   inTurn(service, async () => {
     const stored = await read(service);
     if (plain(stored.username) === plain(username))
       await secureStore.write(service, JSON.stringify({ username, password }));
   }).catch(() => undefined);
 };
+
+/** After a new password: the form that fills itself and the finger have to know it too. */
+export const renewStoredPasswords =
+  (username: string, password: string): Step =>
+  (_dispatch, getState) => {
+    const { rememberMe, fingerPrintAuthStatus } = getState().userReducer;
+    if (String(rememberMe) === '1') renew(username, password, KEYCHAIN_SERVICES.REMEMBER);
+    if (fingerPrintAuthStatus) renew(username, password, KEYCHAIN_SERVICES.BIOMETRICS);
+  };
 
 /** The password of whoever is signed in; "" when none is kept. */
 export const sessionPassword = () =>

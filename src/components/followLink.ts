@@ -3,7 +3,7 @@ import { showAlert } from '../platform/alert';
 import { share } from '../platform/share';
 import { i18n } from '../resources/i18n';
 import { navigate } from '../resources/navigation';
-import { showToast, toastConfigs } from './toast';
+import { showFailure, showToast, toastConfigs } from './toast';
 
 export type LinkType = 'screen' | 'url' | 'mail' | 'phone' | 'share';
 
@@ -19,11 +19,7 @@ const open = (address: string) => Linking.openURL(address).catch(() => undefined
 /** Tried, not asked about: Android tells nobody beforehand which apps could write it. */
 const writeMail = (address: string) =>
   Linking.openURL(`mailto:${address}`).catch(() =>
-    showToast({
-      ...toastConfigs.error,
-      title: i18n.t('contacts.error'),
-      textBody: i18n.t('contacts.cantMail'),
-    }),
+    showFailure('contacts.cantMail', { title: 'contacts.error', lasts: 2500 }),
   );
 
 const shareText = async ({ value, title = '', onShare }: Link) => {

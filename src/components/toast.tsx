@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { colors } from '../resources/colors';
+import { i18n, type TextKey } from '../resources/i18n';
 import { Text } from './Text';
 
 const CLOSES_AFTER = 2500;
@@ -35,6 +36,19 @@ export const showToast = (toast: ToastOptions) => {
     },
   });
 };
+
+type Options = { title?: TextKey; lasts?: number };
+
+const tell =
+  (type: keyof typeof toastConfigs, usualTitle: TextKey, usualTime: number) =>
+  (text: TextKey, { title = usualTitle, lasts = usualTime }: Options = {}) =>
+    showToast({ type, title: i18n.t(title), textBody: i18n.t(text), visibilityTime: lasts });
+
+/** Times are milliseconds. */
+export const showSuccess = tell('success', 'done', 2500);
+export const showFailure = tell('error', 'error', 5000);
+
+export const showSomethingWrong = () => showFailure('forgotPassword.error.somethingWrong');
 
 type CardProps = { colour: string; text1?: string; text2?: string };
 

@@ -1,7 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isValidPhoneNumber } from 'libphonenumber-js/max';
+import { regExEmail } from '../components/form/rules';
 import type { RootState } from '../store/types';
-import { regExEmail, regExPhone } from './patterns';
+import { regExPhone } from './patterns';
 import type { ContactSection, PhoneContactRecord } from './records';
 
 type Section = ContactSection<PhoneContactRecord>;

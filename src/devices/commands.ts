@@ -1,7 +1,7 @@
-import { showFailure, showSuccess } from '../account/toasts';
 import { backendCall } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { NODEJS_API_URL } from '../api/config';
+import { showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
 import type { Step } from '../store/types';
 import type { DeviceCommandRecord } from './records';

@@ -1,27 +1,32 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { BigButton } from '../../components/form/BigButton';
+import { CheckboxComponent } from '../../components/form/CheckboxComponent';
+import { FormField } from '../../components/form/FormField';
+import { LinkText } from '../../components/form/LinkText';
+import { PasswordField } from '../../components/form/PasswordField';
+import { type Rules, regExEmail } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
-import type { TextInputHandle } from '../../components/TextInput';
-import { regExEmail } from '../../contacts/patterns';
+import { showFailure } from '../../components/toast';
 import { onBackKey } from '../../platform/backKey';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
+import { useConstant, useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { Credentials } from '../credentials';
-import { BigButton } from '../fields/BigButton';
-import type { SwitchLayer } from '../layerVariant';
+import { type Credentials, getBiometryCredentials, KEYCHAIN_SERVICES } from '../credentials';
+import { collectDeviceDetails } from '../deviceDetails';
+import type { Refusal } from '../refusals';
 import { setRememberMe } from '../setters';
-import { CheckboxComponent } from './CheckboxComponent';
-import { EyeButton } from './EyeButton';
-import { LinkText } from './LinkText';
-import { LoginErrors } from './LoginErrors';
-import { LoginField } from './LoginField';
-import { LoginPanel } from './LoginPanel';
+import { login } from '../signIn';
+import { FilmPanel } from './FilmScreen';
 import { useFingerLogin } from './useFingerLogin';
-import { useLoginForm } from './useLoginForm';
+import type { SwitchLayer } from './Welcome';
+
+const FILL_AFTER = 750;
 
 /** The back key leads to the welcome layer until another screen is opened from here. */
 const useBackKey = (onPress: () => void) => {
@@ -37,29 +42,58 @@ const useBackKey = (onPress: () => void) => {
   return () => release.current?.();
 };
 
+const rules: Rules<Credentials> = {
+  username: [],
+  password: [
+    [(password, { username }) => Boolean(username && password), 'login.error.invalidUser'],
+  ],
+};
+
+const explain = (refusals: Refusal[]) => {
+  const isInvalid = refusals.includes('invalidUser');
+  const isDisabled = refusals.includes('accountDisabled');
+  if (!isInvalid && !isDisabled) showFailure('login.error.loginFailed', { lasts: 2500 });
+  return {
+    username: isDisabled ? 'login.error.accountDisabled' : undefined,
+    password: isInvalid ? 'login.error.invalidUser' : undefined,
+  } as const;
+};
+
 export const Login = ({ onSwitch }: SwitchLayer) => {
   const { t } = useTranslation();
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const emailField = useRef<TextInputHandle>(null);
-  const passwordField = useRef<TextInputHandle>(null);
-  const [isHidden, setHidden] = useState(true);
-  const isRemembered = useAppSelector(({ userReducer }) => String(userReducer.rememberMe) === '1');
+  const deviceDetails = useConstant(collectDeviceDetails);
+  const { credentials, rememberMe } = useAppSelector(({ userReducer }) => userReducer);
+  const isIntroOver = useAppSelector(({ introReducer }) => introReducer.alreadyShow);
   const releaseBackKey = useBackKey(() => onSwitch('welcome'));
-  const form = useLoginForm({ beforeLeaving: releaseBackKey });
-  const { username, password } = form.values;
 
-  const { isOffered, signInByFinger } = useFingerLogin((credentials: Credentials) => {
-    form.setValues(credentials);
-    form.submit(credentials);
+  const form = useForm({
+    start: { username: credentials.username, password: '' },
+    rules,
+    shows: ({ isTried }) => isTried,
+    send: ({ username, password }) =>
+      dispatch(login({ email: username, password, deviceDetails: deviceDetails() })),
+    onAnswer: result => {
+      if (result !== true) return explain(result);
+      releaseBackKey();
+      navigation.dispatch(StackActions.replace(isIntroOver ? 'RootNavigator' : 'Intro'));
+    },
   });
+  const { username } = form.values;
+  const { isOffered, signInByFinger } = useFingerLogin(form.submit);
+
+  const fill = useFn((stored: Credentials) => {
+    if (!form.isChanged) form.change(stored);
+  });
+  useEffect(() => {
+    const read = () =>
+      getBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER).then(fill, () => undefined);
+    const timer = setTimeout(read, FILL_AFTER);
+    return () => clearTimeout(timer);
+  }, [fill]);
 
   useEffect(() => screen.colourNavigationBar(colors['light-grey2']), []);
-
-  const finishPassword = () => {
-    if (regExEmail.test(username)) form.dropRefusal('invalidUser');
-    else emailField.current?.focus();
-  };
 
   const leaveFor = (open: () => void) => () => {
     releaseBackKey();
@@ -67,45 +101,33 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
   };
 
   return (
-    <LoginPanel>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t('login.title')}
-      </Text>
-      <LoginField
-        innerRef={emailField}
+    <FilmPanel title={t('login.title')}>
+      <FormField
+        {...form.field('username')}
         placeholder={t('login.input.email')}
-        value={username}
-        onChangeText={text => form.change({ username: text })}
         keyboardType="email-address"
         autoComplete="username"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => passwordField.current?.focus()}
-        readOnly={form.isBusy}
       />
-      <LoginField
-        innerRef={passwordField}
+      <PasswordField
+        {...form.field('password')}
         placeholder={t('login.input.password')}
-        value={password}
-        onChangeText={text => form.change({ password: text })}
-        secureTextEntry={isHidden}
         autoComplete="current-password"
         returnKeyType="done"
-        onSubmitEditing={finishPassword}
-        readOnly={form.isBusy}
-        style={{ paddingRight: 56 }}
-      >
-        {password ? <EyeButton secure={isHidden} onToggle={() => setHidden(!isHidden)} /> : null}
-      </LoginField>
-      <LoginErrors refusals={form.refusals} />
+        submitBehavior="blurAndSubmit"
+        onSubmitEditing={() => {
+          if (!regExEmail.test(username)) form.focus('username');
+        }}
+      />
       <View style={styles.row}>
         <CheckboxComponent
           label={t('login.rememberMe')}
           checkedIconName="checkbox-intermediate"
-          checked={isRemembered}
+          checked={String(rememberMe) === '1'}
           onChange={checked => dispatch(setRememberMe(checked ? '1' : '0'))}
         />
-        <LinkText onPress={leaveFor(() => navigate('ForgotPassword', { email: username }))}>
+        <LinkText
+          onPress={leaveFor(() => navigation.navigate('ForgotPassword', { email: username }))}
+        >
           {t('login.forgotPass')}
         </LinkText>
       </View>
@@ -122,21 +144,18 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
       ) : (
         <View style={styles.noFinger} />
       )}
-      <BigButton loading={form.isBusy} onPress={() => form.submit(form.values)}>
-        {t('button.login')}
-      </BigButton>
+      <BigButton {...form.button}>{t('button.login')}</BigButton>
       <View style={styles.signUp}>
         <Text style={styles.question}>{t('login.dontHaveAccount')}</Text>
-        <LinkText onPress={leaveFor(() => navigate('RegisterScreen'))}>
+        <LinkText onPress={leaveFor(() => navigation.navigate('RegisterScreen'))}>
           {t('login.signUp')}
         </LinkText>
       </View>
-    </LoginPanel>
+    </FilmPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  title: { fontFamily: 'Roboto-Bold', fontSize: 28, color: colors.brown, marginBottom: 4 },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   finger: {
     width: 70,

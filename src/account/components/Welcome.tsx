@@ -3,13 +3,19 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BigButton } from '../../components/form/BigButton';
+import { LinkText } from '../../components/form/LinkText';
 import { Text } from '../../components/Text';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { BigButton } from '../fields/BigButton';
-import type { SwitchLayer } from '../layerVariant';
-import { LinkText } from './LinkText';
+
+/** What stands over the film of the sign-in screen. */
+export const layerVariant = { welcome: 'welcome', login: 'login' } as const;
+
+export type LayerVariant = keyof typeof layerVariant;
+
+export type SwitchLayer = { onSwitch: (layer: LayerVariant) => void };
 
 export const Welcome = ({ onSwitch }: SwitchLayer) => {
   const { t } = useTranslation();

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { useForm } from '../../components/useForm';
+import { FieldError, FormField } from '../../components/form/FormField';
+import type { FormOf } from '../../components/form/useForm';
 import { useTranslation } from '../../resources/i18n';
-import { FieldError } from './FieldError';
-import { FormField } from './FormField';
-import type { useFieldOrder } from './useFieldOrder';
 
 type Person = {
   firstName: string;
@@ -12,27 +10,22 @@ type Person = {
   zipcode: string;
   city: string;
 };
-type Name = keyof Person;
 
 type Props = {
-  form: Pick<ReturnType<typeof useForm<Person>>, 'field'>;
-  order: (name: Name) => ReturnType<ReturnType<typeof useFieldOrder>['order']>;
+  form: Pick<FormOf<Person>, 'field'>;
   /** Where the texts stand. */
   texts: 'registration' | 'account';
-  readOnly?: boolean;
 };
 
 /** Who somebody is and where he lives. */
-export const PersonFields = ({ form, order, texts, readOnly }: Props) => {
+export const PersonFields = ({ form, texts }: Props) => {
   const { t } = useTranslation();
-  const props = (name: Name) => ({
+  const field = (name: keyof Person) => ({
     ...form.field(name),
-    ...order(name),
     placeholder: t(`${texts}.input.${name === 'zipcode' ? 'zipCode' : name}`),
-    readOnly,
   });
-  const { error: firstError, ...firstName } = props('firstName');
-  const { error: lastError, ...lastName } = props('lastName');
+  const { error: firstError, ...firstName } = field('firstName');
+  const { error: lastError, ...lastName } = field('lastName');
   return (
     <>
       <View>
@@ -54,16 +47,16 @@ export const PersonFields = ({ form, order, texts, readOnly }: Props) => {
         </View>
         <FieldError>{firstError ?? lastError}</FieldError>
       </View>
-      <FormField {...props('address')} autoCapitalize="sentences" autoComplete="street-address" />
+      <FormField {...field('address')} autoCapitalize="sentences" autoComplete="street-address" />
       <View style={styles.row}>
         <FormField
-          {...props('zipcode')}
+          {...field('zipcode')}
           boxStyle={styles.half}
           autoCapitalize="characters"
           autoComplete="postal-code"
           maxLength={10}
         />
-        <FormField {...props('city')} boxStyle={styles.half} autoCapitalize="sentences" />
+        <FormField {...field('city')} boxStyle={styles.half} autoCapitalize="sentences" />
       </View>
     </>
   );

@@ -1,9 +1,9 @@
-import { findErrors } from '../../components/useForm';
+import { findErrors } from '../../components/form/rules';
+import { withDialCode } from '../../resources/countries/phoneCodes';
 import { i18n } from '../../resources/i18n';
 import { profileRules, storedProfile } from '../profile/profileForm';
-import { emptyRegistration, registrationRules } from '../registration/rules';
-import { withDialCode } from './chooseCountry';
-import { newPasswordRules } from './rules';
+import { emptyRegistration, registrationRules } from '../signUp/rules';
+import { newPassword } from './passwordRules';
 
 const good = {
   firstName: 'Åsa',
@@ -23,7 +23,7 @@ const forms = {
     findErrors(registrationRules, { ...emptyRegistration, ...good, ...values }),
   profile: (values: object) =>
     findErrors(profileRules, { ...storedProfile({}), ...good, ...values }),
-  password: (values: object) => findErrors(newPasswordRules, { ...good, ...values }),
+  password: (values: object) => findErrors(newPassword.rules, { ...good, ...values }),
 };
 
 const wrong = (form: keyof typeof forms, values: object) =>

@@ -4,10 +4,10 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
+import { showFailure, showSuccess } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
-import { showFailure, showSuccess } from '../toasts';
 import { deleteLicense, type LicenceRecord } from './actions';
 
 type Props = { licence: LicenceRecord; onView: () => void; onDeleted: () => void };

@@ -1,83 +1,68 @@
-import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { BigButton } from '../../components/form/BigButton';
+import { FormDialog } from '../../components/form/FormDialog';
+import { FormField } from '../../components/form/FormField';
+import type { Rules } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
 import type { PhotoAsset } from '../../components/photos';
-import type { TextInputHandle } from '../../components/TextInput';
+import { showFailure, showSuccess } from '../../components/toast';
 import { platformName } from '../../platform/platformName';
-import { type TextKey, useTranslation } from '../../resources/i18n';
-import { BigButton } from '../fields/BigButton';
-import { FieldError } from '../fields/FieldError';
-import { FormDialog } from '../fields/FormDialog';
-import { FormField } from '../fields/FormField';
+import { useTranslation } from '../../resources/i18n';
+import { useFn } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { handleUploadPhoto } from './actions';
 import { ProgressCircle } from './ProgressCircle';
 
 const SHORTEST = 3;
 /** A phone opens its keyboard only once the dialog stands. */
 const FOCUS_AFTER = platformName() === 'ios' ? 100 : 500;
 
-type Props = {
-  photo?: PhotoAsset;
-  /** From 0 to 1 while the photo is sent. */
-  progress?: number;
-  onSave: (name: string) => void;
-  onClose: () => void;
+const rules: Rules<{ name: string }> = {
+  name: [
+    [name => name.trim() !== '', 'licences.error.license'],
+    [name => name.trim().length >= SHORTEST, 'licences.error.licenseLength'],
+  ],
 };
 
-const NameForm = ({ progress, onSave }: Props) => {
-  const { t } = useTranslation();
-  const field = useRef<TextInputHandle>(null);
-  const [name, setName] = useState('');
-  const [errors, setErrors] = useState<TextKey[]>([]);
-  const isBusy = progress !== undefined;
+type Props = { photo: PhotoAsset; onStored: () => void; onClose: () => void };
 
+/** Asks what a new photo shows, and stores it. */
+export const NameDialog = ({ photo, onStored, onClose }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const [progress, setProgress] = useState(0);
+  const title = t('licences.input.license');
+
+  const form = useForm({
+    start: { name: '' },
+    rules,
+    shows: ({ isTried }) => isTried,
+    send: async ({ name }) => {
+      setProgress(0);
+      const upload = handleUploadPhoto({ photo, name, onProgress: setProgress });
+      const isStored = await dispatch(upload);
+      if (isStored) showSuccess('licences.uploadStatus.success');
+      else showFailure('licences.uploadStatus.fail');
+      return isStored;
+    },
+    onAnswer: isStored => {
+      if (!isStored) return;
+      onClose();
+      onStored();
+    },
+  });
+
+  const focus = useFn(() => form.focus('name'));
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER);
+    const timer = setTimeout(focus, FOCUS_AFTER);
     return () => clearTimeout(timer);
-  }, []);
-
-  const save = () => {
-    const { length } = name.trim();
-    if (length >= SHORTEST) return onSave(name);
-    const error = length ? 'licences.error.licenseLength' : 'licences.error.license';
-    setErrors([...new Set<TextKey>([...errors, error])]);
-  };
+  }, [focus]);
 
   return (
-    <>
-      <View>
-        <FormField
-          innerRef={field}
-          accessibilityLabel={t('licences.input.license')}
-          value={name}
-          onChangeText={setName}
-          isWrong={errors.length > 0}
-          autoCapitalize="words"
-          returnKeyType="next"
-          submitBehavior="submit"
-          readOnly={isBusy}
-        />
-        {errors.map(error => (
-          <FieldError key={error}>{t(error)}</FieldError>
-        ))}
-      </View>
-      <BigButton loading={isBusy} onPress={save}>
-        {t('button.save')}
-      </BigButton>
-      {isBusy && <ProgressCircle share={progress} />}
-    </>
-  );
-};
-
-/** Asks what a new photo shows. What was typed goes with the dialog. */
-export const NameDialog = (props: Props) => {
-  const { t } = useTranslation();
-  return (
-    <FormDialog
-      isVisible={Boolean(props.photo)}
-      title={t('licences.input.license')}
-      onClose={props.onClose}
-      hasCloseButton
-    >
-      <NameForm {...props} />
+    <FormDialog isVisible title={title} onClose={() => form.isBusy || onClose()} hasCloseButton>
+      <FormField {...form.field('name')} accessibilityLabel={title} autoCapitalize="words" />
+      <BigButton {...form.button}>{t('button.save')}</BigButton>
+      {form.isBusy && <ProgressCircle share={progress} />}
     </FormDialog>
   );
 };

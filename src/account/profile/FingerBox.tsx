@@ -1,8 +1,97 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useTranslation } from '../../resources/i18n';
-import { CheckboxComponent } from '../components/CheckboxComponent';
-import { FieldError } from '../fields/FieldError';
-import { useFingerBox } from './useFingerBox';
+import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { CheckboxComponent } from '../../components/form/CheckboxComponent';
+import { FieldError } from '../../components/form/FormField';
+import { showFailure, showSuccess } from '../../components/toast';
+import { showAlert } from '../../platform/alert';
+import { biometrics } from '../../platform/biometrics';
+import type { BiometryFailure } from '../../platform/biometrics.types';
+import { permissions } from '../../platform/permissions';
+import { platformName } from '../../platform/platformName';
+import { i18n, useTranslation } from '../../resources/i18n';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getIsBiometryAvailable, isBiometrySupported } from '../credentials';
+import { endFingerLogin, startFingerLogin } from './actions';
+
+/** An iPhone's own names for what goes wrong. */
+const iosNames = {
+  AUTHENTICATION_FAILED: 'LAErrorAuthenticationFailed',
+  NOT_ENROLLED: 'LAErrorTouchIDNotEnrolled',
+  NOT_AVAILABLE: 'LAErrorTouchIDNotAvailable',
+  NOT_SUPPORTED: 'RCTTouchIDNotSupported',
+} as const satisfies Record<BiometryFailure, string>;
+
+const explain = (failure: BiometryFailure) => {
+  const isIos = platformName() === 'ios';
+  showAlert(
+    i18n.t(isIos ? `biometrics.ios.${iosNames[failure]}` : `biometrics.android.${failure}`),
+  );
+};
+
+const askForFaceId = () =>
+  ConfirmationModalNew.show({
+    label: i18n.t('biometrics.permission.title'),
+    messages: [{ message: i18n.t('biometrics.permission.description') }],
+    confirmText: i18n.t('button.goToSettings'),
+    onConfirm: () => permissions.openSettings().catch(() => undefined),
+    cancelText: i18n.t('button.noThanks'),
+    onCancel: ConfirmationModalNew.hide,
+  });
+
+const isFaceIdBlocked = async () => {
+  if (platformName() !== 'ios' || (await permissions.check('faceId')) === 'granted') return false;
+  return ['denied', 'blocked'].includes(await permissions.request('faceId'));
+};
+
+const isSensorReady = async () =>
+  (await isBiometrySupported()) !== null && (await getIsBiometryAvailable());
+
+type Sensor = 'unknown' | 'ready' | 'missing' | 'blocked';
+
+/** The choice to sign in by finger or face, and whether the phone can do it. */
+const useFingerBox = () => {
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const isOn = useAppSelector(({ userReducer }) => userReducer.fingerPrintAuthStatus);
+  const [sensor, setSensor] = useState<Sensor>('unknown');
+  /** Counts answered presses: the box shows the stored choice again after each. */
+  const [turn, setTurn] = useState(0);
+
+  const check = useFn(async () => {
+    const isBlocked = await isFaceIdBlocked().catch(() => false);
+    const isReady = await isSensorReady().catch(() => false);
+    if (!isMounted()) return;
+    if (isBlocked && isOn) askForFaceId();
+    if (isBlocked) setSensor('blocked');
+    else setSensor(isReady ? 'ready' : 'missing');
+  });
+  useEffect(() => {
+    check();
+  }, [check]);
+
+  const switchOn = async () => {
+    const answer = await biometrics.prompt(i18n.t('biometrics.prompt'), i18n.t('button.cancel'));
+    if (answer === 'cancelled') return;
+    if (answer !== 'passed') return explain(answer);
+    if (await dispatch(startFingerLogin()))
+      return showSuccess('biometrics.success', { lasts: 5000 });
+    showFailure('biometrics.onStoreCredentials');
+  };
+
+  const answerPress = async () => {
+    if (isOn) dispatch(endFingerLogin());
+    else if (sensor === 'blocked') askForFaceId();
+    else await switchOn();
+  };
+  const press = async () => {
+    await answerPress().catch(failure => showAlert(failure?.message || i18n.t('error')));
+    if (isMounted()) setTurn(turn + 1);
+  };
+
+  return { isOn, sensor, turn, press };
+};
 
 const notes = {
   blocked: 'biometrics.faceIdBlocked',

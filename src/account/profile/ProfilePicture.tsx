@@ -2,20 +2,23 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountPhotoSlider, getImageSource } from '../../components/avatars';
-import { CameraPicker, type PickedPhoto } from '../../components/photos';
+import { CameraPicker } from '../../components/photos';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import { NO_ICON } from './profileForm';
+import type { PhotoChange } from './saveProfile';
+
+type Choice = { icon: string; photo?: PhotoChange };
 
 type Props = {
-  /** One just picked, or the file name of the stored one. */
-  photo?: PickedPhoto | string | null;
-  icon: string;
-  onChange: (icon: string, photo: null) => void;
+  form: { values: Choice; change: (choice: Choice) => void; isBusy: boolean };
+  /** File name. */
+  stored?: string | null;
 };
 
 /** The round picture of the user, and the avatars to choose from instead. */
-export const ProfilePicture = ({ photo, icon, onChange }: Props) => {
+export const ProfilePicture = ({ form, stored }: Props) => {
+  const { icon, photo = stored } = form.values;
   const [isChoosing, setChoosing] = useState(false);
   const hasIcon = Boolean(icon) && icon !== NO_ICON && icon !== 'null';
   const isPicked = typeof photo === 'object' && photo !== null;
@@ -28,7 +31,7 @@ export const ProfilePicture = ({ photo, icon, onChange }: Props) => {
   if (isChoosing) {
     const take = (name: string) => {
       setChoosing(false);
-      onChange(name, null);
+      form.change({ icon: name, photo: null });
     };
     return (
       <View style={styles.slider}>
@@ -42,19 +45,21 @@ export const ProfilePicture = ({ photo, icon, onChange }: Props) => {
       <View style={styles.frame}>
         <Picture source={source} style={styles.picture} />
       </View>
-      <CameraPicker
-        isPhoto={Boolean(photo) || hasIcon}
-        onUploadPress={() => setChoosing(true)}
-        onRemove={() => onChange('', null)}
-        containerStyle={styles.button}
-        renderIcon={() => (
-          <MaterialCommunityIcons
-            name={photo || hasIcon ? 'pencil' : 'plus'}
-            size={22}
-            color={colors.white}
-          />
-        )}
-      />
+      {!form.isBusy && (
+        <CameraPicker
+          isPhoto={Boolean(photo) || hasIcon}
+          onUploadPress={() => setChoosing(true)}
+          onRemove={() => form.change({ icon: '', photo: null })}
+          containerStyle={styles.button}
+          renderIcon={() => (
+            <MaterialCommunityIcons
+              name={photo || hasIcon ? 'pencil' : 'plus'}
+              size={22}
+              color={colors.white}
+            />
+          )}
+        />
+      )}
     </View>
   );
 };

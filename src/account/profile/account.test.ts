@@ -7,9 +7,7 @@ import { setCredentials, setUser } from '../actions';
 import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from '../credentials';
 import type { UserRecord } from '../records';
 import { setFingerPrintStatus, setRememberMe } from '../setters';
-import { changePassword } from './changePassword';
-import { confirmPassword, deleteAccount } from './deleteAccount';
-import { startFingerLogin } from './fingerLogin';
+import { changePassword, confirmPassword, deleteAccount, startFingerLogin } from './actions';
 import { storedProfile } from './profileForm';
 import { saveProfile } from './saveProfile';
 

@@ -1,7 +1,13 @@
-import type { Rule, Rules, Texts } from '../../components/useForm';
+import {
+  hasNoSpecial,
+  isFilled,
+  isPhone,
+  isZipCode,
+  type Rule,
+  type Rules,
+} from '../../components/form/rules';
+import { dialCodeOf } from '../../resources/countries/phoneCodes';
 import type { TextKey } from '../../resources/i18n';
-import { dialCodeOf } from '../fields/chooseCountry';
-import { hasNoSpecial, isFilled, isPhone, isZipCode } from '../fields/rules';
 import type { UserRecord } from '../records';
 
 /** What travels for no avatar. */
@@ -32,7 +38,7 @@ export const openProfile = (user: UserRecord): Profile => {
 
 const isCity = (value: string) => /^[A-Za-z0-9 åäöÅÄÖ]+$/.test(value.trim());
 
-const plain = (required: TextKey): Rule<Texts>[] => [
+const plain = (required: TextKey): Rule[] => [
   [hasNoSpecial, 'account.error.noSpecialCharset'],
   [isFilled, required],
 ];

@@ -1,16 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { type Rules, useForm } from '../../components/useForm';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { LinkText } from '../../components/form/LinkText';
+import { isEmail, isFilled, type Rules } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
+import { showSomethingWrong } from '../../components/toast';
 import { type TextKey, useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { LinkText } from '../components/LinkText';
-import { BigButton } from '../fields/BigButton';
-import { FormField } from '../fields/FormField';
-import { isEmail, isFilled } from '../fields/rules';
-import { showSomethingWrong } from '../toasts';
+import { PanelActions } from '../components/FilmScreen';
 import { requestCode } from './actions';
-import { StepActions } from './StepActions';
 
 type Values = { email: string };
 type Props = { email?: string; onNextStep: (values: Values) => void };
@@ -28,44 +26,34 @@ const refusals: Record<number, TextKey> = {
   404: 'forgotPassword.error.emailFind',
 };
 
-export const ForgotPasswordFirstStep = ({ email, onNextStep }: Props) => {
+export const ForgotPasswordFirstStep = ({ email = '', onNextStep }: Props) => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const form = useForm({ start: { email: '' }, rules, shows: ({ isTried }) => isTried });
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it is given
-  useEffect(() => {
-    if (email) form.change({ email });
-  }, [email]);
-
-  const send = async (values: Values) => {
-    const address = values.email.trim();
-    const status = await dispatch(requestCode(address, 'FirstStep'));
-    // A second press may have led on already.
-    if (!isMounted()) return;
-    if (status === 200) onNextStep({ email: address });
-    else if (status === false) showSomethingWrong();
-    else form.refuse({ email: refusals[status as number] });
-  };
-  const submit = () => form.submit(send);
+  const form = useForm({
+    start: { email },
+    rules,
+    shows: ({ isTried }) => isTried,
+    send: values => dispatch(requestCode(values.email.trim(), 'FirstStep')),
+    onAnswer: (status, values) => {
+      if (status === 200) return onNextStep({ email: values.email.trim() });
+      const refusal = refusals[Number(status)];
+      return refusal ? { email: refusal } : showSomethingWrong();
+    },
+  });
 
   return (
     <>
       <FormField
-        placeholder={t('forgotPassword.input.email')}
         {...form.field('email')}
+        placeholder={t('forgotPassword.input.email')}
         keyboardType="email-address"
         autoComplete="email"
-        returnKeyType="send"
-        submitBehavior="submit"
-        onSubmitEditing={submit}
       />
-      <StepActions>
-        <BigButton onPress={submit}>{t('button.submit')}</BigButton>
+      <PanelActions>
+        <BigButton {...form.button}>{t('button.submit')}</BigButton>
         <LinkText onPress={goBack}>{t('signIn')}</LinkText>
-      </StepActions>
+      </PanelActions>
     </>
   );
 };

@@ -1,19 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { LinkText } from '../../components/form/LinkText';
+import { isFilled, type Rules } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
-import { type Rules, useForm } from '../../components/useForm';
+import { showSomethingWrong } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { LinkText } from '../components/LinkText';
-import { BigButton } from '../fields/BigButton';
-import { FormField } from '../fields/FormField';
-import { isFilled } from '../fields/rules';
-import { showSomethingWrong } from '../toasts';
+import { PanelActions } from '../components/FilmScreen';
 import { checkCode } from './actions';
 import { ResendLine } from './ResendLine';
-import { StepActions } from './StepActions';
 
 type Values = { code: string };
 type Props = {
@@ -35,40 +34,35 @@ export const ForgotPasswordSecondStep = ({ data: { email }, onNextStep }: Props)
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const form = useForm({ start: { code: '' }, rules, shows: ({ isTried }) => isTried });
-
-  const check = async ({ code }: Values) => {
-    const status = await dispatch(checkCode(email, code));
-    if (!isMounted()) return;
-    if (status === 200) onNextStep({ code, email });
-    else if (status === false) showSomethingWrong();
-    else {
+  const form = useForm({
+    start: { code: '' },
+    rules,
+    shows: ({ isTried }) => isTried,
+    send: ({ code }) => dispatch(checkCode(email, code)),
+    onAnswer: (status, { code }) => {
+      if (status === 200) return onNextStep({ code, email });
+      if (status === false) return showSomethingWrong();
       const reason = status === 404 ? 'codeInvalid' : 'somethingWrong';
-      form.refuse({ code: `forgotPassword.error.${reason}` });
-    }
-  };
-  const submit = () => form.submit(check);
+      return { code: `forgotPassword.error.${reason}` };
+    },
+  });
 
   return (
     <>
       <Text style={styles.sent}>{t('forgotPassword.codeSent')}</Text>
       <FormField
-        placeholder={t('forgotPassword.input.recoveryCode')}
         {...form.field('code')}
+        placeholder={t('forgotPassword.input.recoveryCode')}
         autoCapitalize="characters"
         autoComplete="one-time-code"
         maxLength={CODE_LENGTH}
-        returnKeyType="send"
-        submitBehavior="submit"
-        onSubmitEditing={submit}
         style={[styles.centred, form.values.code !== '' && styles.code]}
       />
-      <StepActions>
-        <BigButton onPress={submit}>{t('button.submit')}</BigButton>
+      <PanelActions>
+        <BigButton {...form.button}>{t('button.submit')}</BigButton>
         <ResendLine email={email} />
         <LinkText onPress={goBack}>{t('signIn')}</LinkText>
-      </StepActions>
+      </PanelActions>
     </>
   );
 };

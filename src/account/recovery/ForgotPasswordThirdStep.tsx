@@ -1,53 +1,54 @@
 import type { NavigationProp } from '@react-navigation/native';
+import { BigButton } from '../../components/form/BigButton';
+import { PasswordField } from '../../components/form/PasswordField';
+import { useForm } from '../../components/form/useForm';
+import { showFailure, showSomethingWrong } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { BigButton } from '../fields/BigButton';
-import { NewPasswordFields, useNewPassword } from '../fields/NewPasswordFields';
-import { renewStoredPasswords } from '../storedPasswords';
-import { showFailure, showSomethingWrong } from '../toasts';
-import { resetPassword } from './actions';
-import { StepActions } from './StepActions';
+import { PanelActions } from '../components/FilmScreen';
+import { newPassword } from '../fields/passwordRules';
+import { setNewPassword } from './actions';
 
 type Props = {
   data: { email: string; code: string };
   navigation: NavigationProp<AuthParams>;
+  /** The code was spent already, and another one is on its way. */
+  onNewCode: () => void;
 };
 
-export const ForgotPasswordThirdStep = ({ data: { email, code }, navigation }: Props) => {
+export const ForgotPasswordThirdStep = ({ data, navigation, onNewCode }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const form = useNewPassword();
 
   const leaveTo = (name: 'LoginScreen' | 'RegisterScreen', params?: object) =>
     navigation.reset({ index: 0, routes: [{ name, params }] });
 
-  const save = async ({ password }: { password: string }) => {
-    const status = await dispatch(resetPassword(code, password));
-    if (status === 200) dispatch(renewStoredPasswords(email, password));
-    if (!isMounted()) return;
-    if (status === 200) return leaveTo('LoginScreen', { passwordWasReset: true });
-    if (status !== 404) return showSomethingWrong();
-    showFailure('forgotPassword.error.accountDeleted', { lasts: 10000 });
-    leaveTo('RegisterScreen');
-  };
-  const submit = () => form.submit(save);
+  const form = useForm({
+    ...newPassword,
+    send: ({ password }) => dispatch(setNewPassword({ ...data, password })),
+    onAnswer: outcome => {
+      if (outcome === 'done') return leaveTo('LoginScreen', { passwordWasReset: true });
+      if (outcome === 'newCode') return onNewCode();
+      if (outcome === 'failed') return showSomethingWrong();
+      showFailure('forgotPassword.error.accountDeleted', { lasts: 10000 });
+      leaveTo('RegisterScreen');
+    },
+  });
 
   return (
     <>
-      <NewPasswordFields
-        form={form}
-        placeholders={[
-          t('forgotPassword.input.newPassword'),
-          t('forgotPassword.input.newPasswordConfirm'),
-        ]}
-        onSubmit={submit}
+      <PasswordField
+        {...form.field('password')}
+        placeholder={t('forgotPassword.input.newPassword')}
       />
-      <StepActions>
-        <BigButton onPress={submit}>{t('button.resetPassword')}</BigButton>
-      </StepActions>
+      <PasswordField
+        {...form.field('passwordConfirm')}
+        placeholder={t('forgotPassword.input.newPasswordConfirm')}
+      />
+      <PanelActions>
+        <BigButton {...form.button}>{t('button.resetPassword')}</BigButton>
+      </PanelActions>
     </>
   );
 };

@@ -1,24 +1,42 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { LinkText } from '../../components/form/LinkText';
 import { Text } from '../../components/Text';
+import { showSomethingWrong } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { transformToDisplay } from '../../resources/utils';
+import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { LinkText } from '../components/LinkText';
-import { showSomethingWrong } from '../toasts';
 import { requestCode } from './actions';
-import { CountDown } from './CountDown';
+
+type CountDownProps = { seconds?: number; onFinished?: () => void; styles?: StyleProp<TextStyle> };
+
+export const CountDown = ({ seconds, onFinished, styles }: CountDownProps) => {
+  const [left, setLeft] = useState(seconds || 30);
+  const finish = useFn(() => onFinished?.());
+  const isOver = left <= 0;
+
+  useEffect(() => {
+    if (isOver) return finish();
+    const timer = setInterval(() => setLeft(now => now - 1), 1000);
+    return () => clearInterval(timer);
+  }, [isOver, finish]);
+
+  return <Text style={styles}>{transformToDisplay(Math.max(left, 0))}</Text>;
+};
 
 /** Offers another code, but not at once: the first one may still be on its way. */
 export const ResendLine = ({ email }: { email: string }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
   const [isCounting, setCounting] = useState(true);
 
   const resendCode = async () => {
     setCounting(true);
     const status = await dispatch(requestCode(email, 'SecondStep'));
-    if (status === false) showSomethingWrong();
+    if (status === false && isMounted()) showSomethingWrong();
   };
 
   return (

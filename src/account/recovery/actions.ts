@@ -1,7 +1,9 @@
-import { backendCall } from '../../api/backendCall';
+import { backendCall, isObjectReply } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import type { Step } from '../../store/types';
+import { renewStoredPasswords } from '../credentials';
+import { requestLogin } from '../signIn';
 
 type Call = Omit<Parameters<typeof backendCall>[0], 'onFailure'>;
 
@@ -14,7 +16,7 @@ const statusOf =
   };
 
 /** Has a code mailed to the user; `step` names who asked in the log. */
-export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep') =>
+export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'ThirdStep') =>
   statusOf({
     method: `users/forgot-password ${step}`,
     url: `${BASE_URL}users/forgot-password?email=${encodeURIComponent(email)}`,
@@ -29,9 +31,29 @@ export const checkCode = (email: string, code: string) =>
   });
 
 /** The code is as good as a password, so it joins the address only when that is sent. */
-export const resetPassword = (code: string, password: string) =>
+const resetPassword = (code: string, password: string) =>
   statusOf({
     method: 'users/reset-password ThirStep',
     url: `${BASE_URL}users/reset-password/`,
     request: url => plainClient.postForm(url + encodeURIComponent(code), { password }),
   });
+
+type Reset = { email: string; code: string; password: string };
+
+/**
+ * A code works once, so a refused one may have done its work in a try whose answer got lost. If it
+ * was spent otherwise, a new one is mailed: only for an account that is gone there is none.
+ */
+export const setNewPassword =
+  ({ email, code, password }: Reset): Step<Promise<'done' | 'newCode' | 'noAccount' | 'failed'>> =>
+  async dispatch => {
+    const status = await dispatch(resetPassword(code, password));
+    if (status !== 200 && status !== 404) return 'failed';
+    if (status === 200 || (await requestLogin(email, password).then(isObjectReply, () => false))) {
+      dispatch(renewStoredPasswords(email, password));
+      return 'done';
+    }
+    const next = await dispatch(requestCode(email, 'ThirdStep'));
+    if (next === 200) return 'newCode';
+    return next === 404 ? 'noAccount' : 'failed';
+  };

@@ -1,23 +1,23 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { FormScroll } from '../../components/form/FormScroll';
 import { QrCodeButton } from '../../components/QrCodeButton';
+import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
-import { countries } from '../../resources/countries';
 import { useTranslation } from '../../resources/i18n';
-import { useAppDispatch } from '../../store/hooks';
-import { AccountFrame } from '../components/AccountFrame';
-import { BigButton } from '../fields/BigButton';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { CountryField } from '../fields/CountryField';
-import { FormField } from '../fields/FormField';
-import { FormScroll } from '../fields/FormScroll';
 import { PersonFields } from '../fields/PersonFields';
 import { FingerBox } from '../profile/FingerBox';
 import { ProfilePicture } from '../profile/ProfilePicture';
-import { ProfileRow } from '../profile/ProfileRow';
 import { useProfile } from '../profile/useProfile';
+import { userData$ } from '../selectors';
 import { useRedrawMarkers } from '../useRedrawMarkers';
 
 const rows = [
@@ -29,42 +29,44 @@ const rows = [
   { screen: 'DeleteAccount', text: 'account.deleteAccount', activityId: activity.toDeleteAccount },
 ] as const;
 
+type RowProps = { label: string; onPress: () => void };
+
+/** Leads from the profile to a screen of its own. */
+const ProfileRow = ({ label, onPress }: RowProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    style={styles.row}
+    onPress={onPress}
+  >
+    <Text style={styles.label}>{label}</Text>
+    <MaterialCommunityIcons name="chevron-right" size={26} color={colors.grey} />
+  </Pressable>
+);
+
 const Account = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const { form, order, isSaving, ...profile } = useProfile();
-  const { country, icon } = form.values;
+  const stored = useAppSelector(userData$);
+  const { form, pressSave, leave } = useProfile();
   useRedrawMarkers();
 
   return (
-    <AccountFrame
-      bgFill
-      title={t('account.title')}
-      onBack={profile.leave}
-      renderRight={<QrCodeButton />}
-    >
+    <ScreenFrame bgFill title={t('account.title')} onBack={leave} renderRight={<QrCodeButton />}>
       <FormScroll>
-        <ProfilePicture photo={profile.shownPhoto} icon={icon} onChange={profile.changePicture} />
+        <ProfilePicture form={form} stored={stored.photo} />
         <Text style={styles.heading}>{t('account.personalInfo')}</Text>
-        <PersonFields form={form} order={order} texts="account" readOnly={isSaving} />
-        <CountryField
-          placeholder={t('account.input.country')}
-          label={countries[country]?.name}
-          countryCode={country}
-          onSelect={profile.chooseCountry}
-          editable={!isSaving}
-        />
+        <PersonFields form={form} texts="account" />
+        <CountryField form={form} placeholder={t('account.input.country')} />
         <FormField
           {...form.field('phone')}
-          {...order('phone')}
           placeholder={t('account.input.phone')}
           keyboardType="phone-pad"
           autoComplete="tel"
-          readOnly={isSaving}
         />
         <FormField
-          {...form.field('email')}
+          value={form.values.email}
           placeholder={t('account.input.email')}
           readOnly
           style={{ color: colors.grey }}
@@ -80,17 +82,30 @@ const Account = () => {
             }}
           />
         ))}
-        <BigButton loading={isSaving} style={{ marginTop: 12 }} onPress={profile.pressSave}>
+        <BigButton {...form.button} style={{ marginTop: 12 }} onPress={pressSave}>
           {t('button.save')}
         </BigButton>
         <FingerBox />
       </FormScroll>
-    </AccountFrame>
+    </ScreenFrame>
   );
 };
 
 const styles = StyleSheet.create({
   heading: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown, marginTop: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 60,
+    paddingLeft: 18,
+    paddingRight: 12,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: colors.lightGrey3,
+    backgroundColor: colors.white,
+  },
+  label: { fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.brown },
 });
 
 export default Account;

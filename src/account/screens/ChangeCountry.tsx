@@ -8,15 +8,15 @@ import { Text } from '../../components/Text';
 import { onBackKey } from '../../platform/backKey';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
-import { CommandRow, CountryRow } from '../registration/CountryRow';
 import {
   findCountries,
   type ListedCountry,
   preferredCountries,
   type Section,
-} from '../registration/countryList';
+} from '../../resources/countries';
+import { useTranslation } from '../../resources/i18n';
+import type { MainParams } from '../../resources/navigation';
+import { CommandRow, CountryRow } from '../components/CountryRow';
 
 type Navigation = { navigate: (name: string, params?: object) => void };
 

@@ -1,36 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { BigButton } from '../../components/form/BigButton';
+import { FormScroll } from '../../components/form/FormScroll';
+import { PasswordField } from '../../components/form/PasswordField';
+import { useForm } from '../../components/form/useForm';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { AccountFrame } from '../components/AccountFrame';
-import { BigButton } from '../fields/BigButton';
-import { FormScroll } from '../fields/FormScroll';
-import { NewPasswordFields, useNewPassword } from '../fields/NewPasswordFields';
-import { changePassword } from '../profile/changePassword';
-import { showSuccess } from '../toasts';
+import { newPassword } from '../fields/passwordRules';
+import { changePassword } from '../profile/actions';
 
 const ChangePassword = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const form = useNewPassword();
-  const [isSaving, setSaving] = useState(false);
 
-  const save = async ({ password }: { password: string }) => {
-    form.clear();
-    setSaving(true);
-    const isChanged = await dispatch(changePassword(password));
-    if (isMounted()) setSaving(false);
-    if (isChanged) {
-      if (isMounted()) goBack();
-      const title = 'changePassword.success.title';
-      return showSuccess('changePassword.success.message', { title });
-    }
+  /** Told wherever the user is by now: he has to know which password holds. */
+  const tell = (isChanged: boolean) => {
+    const title = 'changePassword.success.title';
+    if (isChanged) return showSuccess('changePassword.success.message', { title });
     ConfirmationModalNew.show({
       label: t('changePassword.error.title'),
       messages: [{ message: t('changePassword.error.message') }],
@@ -39,30 +30,39 @@ const ChangePassword = () => {
     });
   };
 
+  const form = useForm({
+    ...newPassword,
+    send: async ({ password }) => {
+      const isChanged = await dispatch(changePassword(password));
+      tell(isChanged);
+      return isChanged;
+    },
+    onAnswer: isChanged => {
+      if (isChanged) goBack();
+    },
+  });
+
   const press = () => {
-    // A browser's return key works in a field that can't be edited, too.
-    if (isSaving) return;
     dispatch(logAction({ activityId: activity.passwordSubmitted }));
-    form.submit(save);
+    form.submit();
   };
 
   return (
-    <AccountFrame title={t('changePassword.title')} bgFill>
+    <ScreenFrame title={t('changePassword.title')} bgFill>
       <FormScroll>
-        <NewPasswordFields
-          form={form}
-          placeholders={[
-            t('changePassword.input.password'),
-            t('changePassword.input.confirmPassword'),
-          ]}
-          onSubmit={press}
-          readOnly={isSaving}
+        <PasswordField
+          {...form.field('password')}
+          placeholder={t('changePassword.input.password')}
         />
-        <BigButton loading={isSaving} style={{ marginTop: 12 }} onPress={press}>
+        <PasswordField
+          {...form.field('passwordConfirm')}
+          placeholder={t('changePassword.input.confirmPassword')}
+        />
+        <BigButton {...form.button} style={{ marginTop: 12 }} onPress={press}>
           {t('button.save')}
         </BigButton>
       </FormScroll>
-    </AccountFrame>
+    </ScreenFrame>
   );
 };
 

@@ -1,33 +1,67 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
 import { getImageSource } from '../../components/avatars';
 import { Button } from '../../components/Button';
+import { BigButton } from '../../components/form/BigButton';
+import { FormDialog } from '../../components/form/FormDialog';
+import { FormField } from '../../components/form/FormField';
+import { useForm } from '../../components/form/useForm';
+import { ScreenFrame } from '../../components/ScreenFrame';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
+import { showFailure, showSomethingWrong } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
-import { useAppSelector } from '../../store/hooks';
-import { AccountFrame } from '../components/AccountFrame';
-import { PasswordDialog } from '../profile/PasswordDialog';
-import { useAccountDeletion } from '../profile/useAccountDeletion';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { confirmPassword, deleteAccount } from '../profile/actions';
 import { userData$ } from '../selectors';
+
+/** All that old passwords have in common with new ones; the backend knows the rest. */
+const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(password);
+
+/** The last question before an account goes: its password. */
+const usePasswordForm = () => {
+  const dispatch = useAppDispatch();
+  return useForm({
+    start: { password: '' },
+    rules: { password: [] },
+    send: async ({ password }) => {
+      if (!mayBeRight(password)) return false;
+      const isRight = await dispatch(confirmPassword(password));
+      dispatch(logAction({ activityId: activity.accountDeletionConfirmed }));
+      if (isRight && !(await dispatch(deleteAccount())))
+        showFailure('account.deletionIssue', { title: 'errorScreen.title', lasts: 2500 });
+      return isRight;
+    },
+    onAnswer: isRight => {
+      if (isRight === undefined) showSomethingWrong();
+      if (isRight === false) return { password: 'account.error.wrongPassword' };
+    },
+  });
+};
 
 const DeleteAccount = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const user = useAppSelector(userData$);
-  const deletion = useAccountDeletion();
+  const form = usePasswordForm();
   const [isAsking, setAsking] = useState(false);
 
+  /** Passwords hold no blanks; a typed one never shows. */
+  const type = (text: string) => form.change({ password: text.replace(/\s/, '') });
+
   const ask = (isOpen: boolean) => () => {
-    deletion.forgive();
+    // What was typed stays, without the verdict on it.
+    type(form.values.password);
     setAsking(isOpen);
   };
 
   return (
-    <AccountFrame title={t('account.deleteAccount')} bgFill>
+    <ScreenFrame title={t('account.deleteAccount')} bgFill>
       <View style={styles.body}>
         <ShadowWrapper viewStyle={styles.card}>
           <View style={styles.frame}>
@@ -50,8 +84,23 @@ const DeleteAccount = () => {
           </View>
         </ShadowWrapper>
       </View>
-      <PasswordDialog isVisible={isAsking} onClose={ask(false)} deletion={deletion} />
-    </AccountFrame>
+      <FormDialog
+        isVisible={isAsking}
+        title={t('account.input.enterPassword')}
+        onClose={ask(false)}
+      >
+        <FormField
+          {...form.field('password')}
+          accessibilityLabel={t('account.input.enterPassword')}
+          onChangeText={type}
+          secureTextEntry
+          autoComplete="current-password"
+        />
+        <BigButton {...form.button} disabled={!form.values.password}>
+          {t('account.deleteAccount')}
+        </BigButton>
+      </FormDialog>
+    </ScreenFrame>
   );
 };
 

@@ -1,14 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { BgVideo } from '../../components/BgVideo';
-import { Text } from '../../components/Text';
 import { onBackKey } from '../../platform/backKey';
-import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
-import { LoginPanel } from '../components/LoginPanel';
-import { SignInUpHeader } from '../components/SignInUpHeader';
+import { FilmPanel, FilmScreen } from '../components/FilmScreen';
 import { FirstStep, SecondStep, ThirdStep } from '../recovery';
 
 /** What each step hands to the next. */
@@ -36,22 +31,22 @@ const ForgotPassword = () => {
   );
 
   return (
-    <BgVideo>
-      <SignInUpHeader />
-      <LoginPanel>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('forgotPassword.title')}
-        </Text>
-        {step === 1 && <FirstStep email={params?.email} onNextStep={handleNextStepRecovery} />}
+    <FilmScreen>
+      <FilmPanel title={t('forgotPassword.title')}>
+        {step === 1 && (
+          <FirstStep
+            key={params?.email}
+            email={params?.email}
+            onNextStep={handleNextStepRecovery}
+          />
+        )}
         {step === 2 && <SecondStep data={data} onNextStep={handleNextStepRecovery} />}
-        {step === 3 && <ThirdStep data={data} navigation={navigation as never} />}
-      </LoginPanel>
-    </BgVideo>
+        {step === 3 && (
+          <ThirdStep data={data} navigation={navigation as never} onNewCode={() => setStep(2)} />
+        )}
+      </FilmPanel>
+    </FilmScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  title: { fontFamily: 'Roboto-Bold', fontSize: 28, color: colors.brown, marginBottom: 4 },
-});
 
 export default ForgotPassword;

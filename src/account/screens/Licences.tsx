@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { BigButton } from '../../components/form/BigButton';
 import { PermissionModal } from '../../components/PermissionModal';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { showSomethingWrong } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { AccountFrame } from '../components/AccountFrame';
-import { BigButton } from '../fields/BigButton';
 import { fetchLicenses, type LicenceRecord, pictureOf } from '../licences/actions';
 import { LicenceViewer } from '../licences/LicenceViewer';
 import { LicenseRow } from '../licences/LicenseRow';
 import { NameDialog } from '../licences/NameDialog';
-import { useNewLicence } from '../licences/useNewLicence';
-import { showSomethingWrong } from '../toasts';
+import { useLicencePhoto } from '../licences/useLicencePhoto';
 import { useRedrawMarkers } from '../useRedrawMarkers';
 
 const Licences = () => {
@@ -32,7 +32,7 @@ const Licences = () => {
     refresh();
   }, [refresh]);
 
-  const { ask, permissionModal, dialog } = useNewLicence(refresh);
+  const { photo, ask, dropPhoto, permissionModal } = useLicencePhoto();
 
   const forget = ({ id }: LicenceRecord) => {
     setLicences(now => now.filter(other => other.id !== id));
@@ -40,7 +40,7 @@ const Licences = () => {
   };
 
   return (
-    <AccountFrame title={t('licences.title')} bgFill>
+    <ScreenFrame title={t('licences.title')} bgFill>
       <FlatList
         data={licences}
         keyExtractor={({ id }) => String(id)}
@@ -60,9 +60,9 @@ const Licences = () => {
         )}
       />
       {viewed && <LicenceViewer uri={pictureOf(viewed)} onClose={() => setViewed(undefined)} />}
-      <NameDialog {...dialog} />
+      {photo && <NameDialog photo={photo} onStored={refresh} onClose={dropPhoto} />}
       <PermissionModal {...permissionModal} />
-    </AccountFrame>
+    </ScreenFrame>
   );
 };
 

@@ -1,36 +1,51 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { BgVideo } from '../../components/BgVideo';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Dialog } from '../../components/Dialog';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
+import { FilmScreen } from '../components/FilmScreen';
 import { Login } from '../components/Login';
-import { PasswordUpdated } from '../components/PasswordUpdated';
-import { SignInUpHeader } from '../components/SignInUpHeader';
-import { Welcome } from '../components/Welcome';
-import { type LayerVariant, layerVariant } from '../layerVariant';
+import { type LayerVariant, layerVariant, Welcome } from '../components/Welcome';
 
 const LoginScreen = () => {
+  const { t } = useTranslation();
   const { params } = useRoute<RouteProp<AuthParams, 'LoginScreen'>>();
   const [layer, setLayer] = useState<LayerVariant>(layerVariant.welcome);
-  const [isUpdatedVisible, setUpdatedVisible] = useState(false);
+  const [hasNewPassword, setNewPassword] = useState(false);
 
   useEffect(() => {
-    if (params?.login) setLayer(layerVariant.login);
-    if (params?.passwordWasReset) setUpdatedVisible(true);
+    if (params?.login) setLayer('login');
+    if (params?.passwordWasReset) setNewPassword(true);
   }, [params]);
 
   const signIn = () => {
-    setUpdatedVisible(false);
-    setLayer(layerVariant.login);
+    setNewPassword(false);
+    setLayer('login');
   };
 
   const Layer = layer === layerVariant.login ? Login : Welcome;
   return (
-    <BgVideo>
-      <SignInUpHeader />
-      <PasswordUpdated isVisible={isUpdatedVisible} onSignIn={signIn} />
+    <FilmScreen>
+      <Dialog isVisible={hasNewPassword}>
+        <View style={styles.dialog}>
+          <MaterialCommunityIcons name="check-circle" size={64} color={colors.green2} />
+          <Text style={styles.text}>{t('passUpdated')}</Text>
+          <Button onPress={signIn}>{t('signIn')}</Button>
+        </View>
+      </Dialog>
       <Layer onSwitch={setLayer} />
-    </BgVideo>
+    </FilmScreen>
   );
 };
+
+const styles = StyleSheet.create({
+  dialog: { padding: 30, gap: 20, alignItems: 'center' },
+  text: { fontFamily: 'Roboto-Bold', fontSize: 18, textAlign: 'center', color: colors.brown },
+});
 
 export default LoginScreen;

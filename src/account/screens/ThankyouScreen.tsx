@@ -3,12 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { BigButton } from '../../components/form/BigButton';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
 import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { BigButton } from '../fields/BigButton';
 
 const ThankyouScreen = () => {
   const { t } = useTranslation();

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { note } from '../../api/note';
 import { camera } from '../../platform/camera';
-import { i18n } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
-import { showToast, toastConfigs } from '../toast';
+import { showFailure } from '../toast';
 import { requestCameraPermission } from './requestCameraPermission';
 import type { PhotoAsset } from './types';
 
@@ -12,12 +11,7 @@ const DIALOG_CLOSES_WITHIN = 1000;
 
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
-const tellUnavailable = () =>
-  showToast({
-    ...toastConfigs.error,
-    title: i18n.t('error'),
-    textBody: i18n.t('cameraPermission.unavailable'),
-  });
+const tellUnavailable = () => showFailure('cameraPermission.unavailable', { lasts: 2500 });
 
 type Options = {
   /** From 0 to 1. */

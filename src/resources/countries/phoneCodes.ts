@@ -7,3 +7,14 @@ export type PhoneCode = { code: string; name: string; dial_code: string };
 export const countryPhoneCodes = Object.entries(countries).flatMap(([code, { name }]) =>
   isSupportedCountry(code) ? [{ code, name, dial_code: `+${getCountryCallingCode(code)}` }] : [],
 ) satisfies PhoneCode[];
+
+/** "+46" for "SE"; nothing for a country that cannot be called. */
+export const dialCodeOf = (country?: string) =>
+  countryPhoneCodes.find(({ code }) => code === country)?.dial_code;
+
+/** The code opens an empty field and takes an earlier one's place; typed digits stay as they are. */
+export const withDialCode = (phone: string, code = '', earlier = '') => {
+  if (!code) return phone;
+  if (!phone) return code;
+  return earlier && phone.startsWith(earlier) ? code + phone.slice(earlier.length) : phone;
+};

@@ -1,0 +1,30 @@
+import { isFilled, type Rule, type Rules } from '../../components/form/rules';
+
+const LENGTH = 8;
+const parts = [/[A-Z]/, /[a-z]/, /\d/, /[ -/:-@[-`{-~]/];
+
+export const passwordRules: Rule[] = [
+  [value => !/\s/.test(value), 'registration.error.password.notAllowedSpaces'],
+  [value => value.length >= LENGTH, 'registration.error.password.minLength', { min: LENGTH }],
+  [
+    value => parts.every(part => part.test(value)),
+    'registration.error.password.mustIncludeSpecialCharacters',
+  ],
+];
+
+const start = { password: '', passwordConfirm: '' };
+
+const rules: Rules<typeof start> = {
+  password: [[isFilled, 'forgotPassword.error.newPasswordRequired'], ...passwordRules],
+  passwordConfirm: [
+    [isFilled, 'forgotPassword.error.newPasswordConfirmRequired'],
+    [(value, { password }) => value === password, 'forgotPassword.error.newPasswordMissmatch'],
+  ],
+};
+
+/** The form of a new password. What is wrong shows from the first letter on: the rules are many. */
+export const newPassword = {
+  start,
+  rules,
+  shows: ({ isTried, isChanged }: { isTried: boolean; isChanged: boolean }) => isTried || isChanged,
+};

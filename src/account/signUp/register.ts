@@ -1,0 +1,95 @@
+import { describeFailure, isObjectReply } from '../../api/backendCall';
+import { plainClient } from '../../api/client';
+import { BASE_URL } from '../../api/config';
+import { log } from '../../api/log';
+import type { Refusals } from '../../components/form/useForm';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { localeCode } from '../../platform/locale';
+import { platformName } from '../../platform/platformName';
+import type { Step } from '../../store/types';
+import { setCredentials } from '../actions';
+import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../credentials';
+import { setFingerPrintStatus } from '../setters';
+import { validateEmail } from './outside';
+import type { Registration } from './rules';
+
+const TIMEOUT = 30000;
+const passing = ['valid', 'catch-all'];
+
+/** True when the address seems to exist, else a better one if the service knows any. */
+export const checkEmail =
+  (email: string): Step<Promise<true | { didYouMean?: string }>> =>
+  async dispatch => {
+    try {
+      const verdict = await validateEmail(email);
+      if (!verdict.status || passing.includes(verdict.status)) return true;
+      const method = 'handleSubmitForm validateEmail';
+      dispatch(log({ method, payload: email, error: JSON.stringify(verdict) }));
+      const isTypo = verdict.sub_status === 'possible_typo';
+      return { didYouMean: isTypo ? verdict.did_you_mean : undefined };
+    } catch {
+      return {};
+    }
+  };
+
+/** What the backend can have against an account, with the field and the text. */
+const refusals: Record<string, Refusals<Registration>> = {
+  email_not_unique: { email: 'registration.error.email.not_unique' },
+  phone_not_unique: { phone: 'registration.error.phone_not_unique' },
+  no_special_chars: { password: 'registration.error.passwordMissmatch' },
+};
+
+const readErrors = ([first]: object[]) =>
+  Object.assign(
+    {},
+    ...Object.keys(first ?? {}).map(key => refusals[key]),
+  ) as Refusals<Registration>;
+
+type Sent = Registration & { ip?: string };
+
+const toFields = (form: Sent, language: string) => ({
+  name: `${form.firstName} ${form.lastName}`,
+  first_name: form.firstName,
+  last_name: form.lastName,
+  email: form.email,
+  password: form.password,
+  address: form.address,
+  phone: form.phone,
+  city: form.city,
+  country: form.country || 'null',
+  zipcode: form.zipcode,
+  newsletter: form.newsletter ? '1' : '0',
+  locale: localeCode(),
+  language,
+  platform: platformName(),
+  version: deviceInfo.appVersion(),
+  ip: form.ip || 'null',
+});
+
+/** True for a new account, else what is wrong with which field; no field after a failure. */
+export const register =
+  (form: Sent): Step<Promise<true | Refusals<Registration>>> =>
+  async (dispatch, getState) => {
+    // The sign-in form opens with this address then.
+    dispatch(setCredentials(form.email, form.password));
+    const url = `${BASE_URL}users/register`;
+    const report = (error: string) => {
+      const payload = JSON.stringify({ url });
+      dispatch(log({ method: 'handleSubmitForm RegisterScreen', payload, error }));
+    };
+    try {
+      const fields = toFields(form, getState().settingsReducer.language);
+      const reply = await plainClient.postForm(url, fields, { timeout: TIMEOUT });
+      if (!isObjectReply(reply)) report(JSON.stringify(reply.data));
+      else if (reply.data.status !== 200) return readErrors(reply.data.errors ?? []);
+      else {
+        resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
+        resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);
+        dispatch(setFingerPrintStatus(false));
+        return true;
+      }
+    } catch (failure) {
+      report(describeFailure(failure));
+    }
+    return {};
+  };

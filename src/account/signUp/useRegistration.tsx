@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { useForm } from '../../components/form/useForm';
+import { Text } from '../../components/Text';
+import { showSomethingWrong } from '../../components/toast';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import { chooseCountry } from '../fields/CountryField';
+import { checkEmail, register } from './register';
+import { emptyRegistration, registrationRules } from './rules';
+import { usePhoneSurroundings } from './usePhoneSurroundings';
+
+/** An address that may not exist. */
+type Doubt = { email: string; didYouMean?: string };
+
+/** The sign-up form and the way from its button to the new account. */
+export const useRegistration = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const [doubt, setDoubt] = useState<Doubt>();
+
+  const form = useForm({
+    start: emptyRegistration,
+    rules: registrationRules,
+    send: async values => {
+      const { email, confirmedEmail } = values;
+      const verdict = email === confirmedEmail || (await dispatch(checkEmail(email)));
+      if (verdict !== true) return { doubt: { ...verdict, email } };
+      return { result: await dispatch(register({ ...values, ip })) };
+    },
+    onAnswer: answer => {
+      if (answer.doubt) return askToSendAnyway(answer.doubt);
+      if (answer.result === true) return navigate('ThankyouScreen');
+      if (!Object.keys(answer.result).length) showSomethingWrong();
+      return answer.result;
+    },
+  });
+
+  const askToSendAnyway = (found: Doubt): void => {
+    setDoubt(found);
+    ConfirmationModalNew.show({
+      label: t('registration.error.email.invalid'),
+      messages: [{ message: t('registration.error.email.invalid_submit') }],
+      content: <Text style={styles.email}>{found.email}</Text>,
+      confirmText: t('button.submit'),
+      onConfirm: () => form.submit({ confirmedEmail: found.email }),
+      cancelText: t('button.goBack'),
+      onCancel: ConfirmationModalNew.hide,
+    });
+  };
+
+  // Whoever was quicker than the search has chosen already.
+  const { ip, detectedCode } = usePhoneSurroundings(code => {
+    if (!form.values.country) chooseCountry(form, code);
+  });
+
+  const describe = ({ didYouMean }: Doubt) =>
+    didYouMean
+      ? t('registration.error.email.possible_typo', { did_you_mean: didYouMean })
+      : t('registration.error.email.invalid');
+
+  return {
+    form,
+    detectedCode,
+    /** What speaks against the address as it stands. */
+    notice: doubt && doubt.email === form.values.email ? describe(doubt) : undefined,
+  };
+};
+
+const styles = StyleSheet.create({
+  email: {
+    fontFamily: 'Roboto-Bold',
+    fontSize: 16,
+    textAlign: 'center',
+    color: colors.red2,
+    marginTop: 12,
+  },
+});

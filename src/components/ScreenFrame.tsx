@@ -1,0 +1,43 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { platformName } from '../platform/platformName';
+import { colors } from '../resources/colors';
+import { BackButton } from './BackButton';
+import { ChatHeader } from './ChatHeader';
+import { CustomSafeAreaView } from './CustomSafeAreaView';
+import { ChatContainer } from './ScreenBody';
+import { Title, titleVariant } from './Title';
+
+type Props = PropsWithChildren<{
+  title: string;
+  /** Instead of going back. */
+  onBack?: () => void;
+  renderRight?: ReactNode;
+  bgFill?: boolean;
+}>;
+
+/** A screen's header with its way back, and the rounded body below. */
+export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Props) => (
+  <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <CustomSafeAreaView>
+      <View onTouchEnd={() => Keyboard.dismiss()}>
+        <ChatHeader
+          isIosTopOffset={platformName() === 'ios'}
+          bgFill={bgFill}
+          renderLeft={<BackButton onPress={onBack} />}
+          renderRight={renderRight}
+        >
+          <Title variant={titleVariant.h5} textAlign="center">
+            {title}
+          </Title>
+        </ChatHeader>
+      </View>
+      <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>
+    </CustomSafeAreaView>
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({
+  // Not by `flex`: a browser would let the whole page scroll instead of the body.
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.brown },
+});

@@ -1,0 +1,46 @@
+import type { PropsWithChildren } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { colors } from '../../resources/colors';
+import { AppModal } from '../AppModal';
+import { CloseButton } from '../CloseButton';
+import { Text } from '../Text';
+import { ToastHost } from '../toast';
+
+type Props = PropsWithChildren<{
+  isVisible: boolean;
+  title: string;
+  onClose: () => void;
+  hasCloseButton?: boolean;
+}>;
+
+/** A card that asks for one thing more and keeps above the keyboard. */
+export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children }: Props) => {
+  return (
+    <AppModal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+        <View style={styles.card}>
+          {hasCloseButton && <CloseButton style={styles.close} onPress={onClose} />}
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          {children}
+        </View>
+      </KeyboardAvoidingView>
+      {isVisible && <ToastHost />}
+    </AppModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Beside the card the backdrop takes the presses.
+  place: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  card: {
+    padding: 24,
+    gap: 18,
+    borderRadius: 14,
+    backgroundColor: colors['light-grey2'],
+    overflow: 'hidden',
+  },
+  close: { marginTop: -12, marginRight: -12, marginBottom: -18 },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
+});

@@ -1,0 +1,98 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { colors } from '../../resources/colors';
+import { Text } from '../Text';
+import { TextInput, type TextInputHandle } from '../TextInput';
+
+/** What is wrong, below whatever it is wrong with. */
+export const FieldError = ({ children }: { children?: string }) =>
+  children ? (
+    <Text accessibilityRole="alert" style={styles.error}>
+      {children}
+    </Text>
+  ) : null;
+
+type Props = TextInputProps & {
+  innerRef?: Ref<TextInputHandle>;
+  error?: string;
+  /** Marks the field when its error stands elsewhere. */
+  isWrong?: boolean;
+  boxStyle?: ViewStyle;
+  /** Lies over the end of the field. */
+  children?: ReactNode;
+};
+
+/** A tall field that still says what it is for once it is filled, with what is wrong below it. */
+export const FormField = ({
+  innerRef,
+  error,
+  isWrong = Boolean(error),
+  boxStyle,
+  style,
+  children,
+  ...input
+}: Props) => {
+  const { value, placeholder, onFocus, onBlur } = input;
+  const [isFocused, setFocused] = useState(false);
+  const isLabelled = Boolean(value && placeholder);
+  return (
+    <View style={boxStyle}>
+      <View style={[styles.box, isFocused && styles.focused, isWrong && styles.wrong]}>
+        <TextInput
+          ref={innerRef}
+          accessibilityLabel={placeholder}
+          aria-invalid={isWrong}
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...input}
+          onFocus={event => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={event => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.field, isLabelled && styles.labelled, style]}
+        />
+        {isLabelled && (
+          <Text aria-hidden numberOfLines={1} style={styles.label}>
+            {placeholder}
+          </Text>
+        )}
+        {children}
+      </View>
+      <FieldError>{error}</FieldError>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    backgroundColor: colors.white,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: colors.lightGrey3,
+    overflow: 'hidden',
+  },
+  focused: { borderColor: colors.yelow },
+  wrong: { borderColor: colors.red },
+  field: {
+    minHeight: 56,
+    fontSize: 17,
+    paddingHorizontal: 18,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  labelled: { paddingTop: 20, paddingBottom: 4 },
+  label: {
+    position: 'absolute',
+    top: 7,
+    left: 18,
+    right: 18,
+    fontSize: 12,
+    color: colors.textLight,
+    pointerEvents: 'none',
+  },
+  error: { fontSize: 15, lineHeight: 20, color: colors.red, marginTop: 6, marginHorizontal: 4 },
+});

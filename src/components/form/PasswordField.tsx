@@ -1,0 +1,56 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { colors } from '../../resources/colors';
+import { FormField } from './FormField';
+
+type EyeProps = { label?: string; secure: boolean; onToggle: () => void };
+
+/** Lies over the right end of a password field and shows or hides what was typed. */
+export const EyeButton = ({ label, secure, onToggle }: EyeProps) => (
+  <TouchableOpacity
+    accessibilityRole="switch"
+    accessibilityLabel={label}
+    aria-checked={!secure}
+    testID="eye-button"
+    style={styles.eye}
+    onPress={onToggle}
+  >
+    <MaterialCommunityIcons name={secure ? 'eye' : 'eye-off'} size={24} color={colors.grey} />
+  </TouchableOpacity>
+);
+
+/** Hides what is typed until the eye is pressed. */
+export const PasswordField = (props: ComponentProps<typeof FormField>) => {
+  const [isHidden, setHidden] = useState(true);
+  return (
+    <FormField
+      autoComplete="new-password"
+      {...props}
+      secureTextEntry={isHidden}
+      style={{ paddingRight: EYE_WIDTH }}
+    >
+      {props.value ? (
+        <EyeButton
+          label={props.placeholder}
+          secure={isHidden}
+          onToggle={() => setHidden(!isHidden)}
+        />
+      ) : null}
+    </FormField>
+  );
+};
+
+const EYE_WIDTH = 56;
+
+const styles = StyleSheet.create({
+  eye: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    width: EYE_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,125 @@
+import { act, renderHook } from '@testing-library/react';
+import type { TextKey } from '../../resources/i18n';
+import * as toast from '../toast';
+import type { Rules } from './rules';
+import { type Refusals, useForm } from './useForm';
+
+/** What is no key shows as it stands. */
+const say = (text: string) => text as TextKey;
+
+type Values = { name: string; city: string; start: Date; guests: string[] };
+
+const empty: Values = { name: '', city: '', start: new Date(0), guests: [] };
+const full: Values = { ...empty, name: 'Anna', city: 'Mora' };
+
+const rules: Rules<Values> = {
+  name: [[value => value !== '', say('Name?')]],
+  city: [
+    [value => value !== '', say('City?')],
+    [(value, { name }) => value !== name, say('City is no name')],
+  ],
+};
+
+const render = ({ start = empty, stored }: { start?: Values; stored?: Values } = {}) => {
+  const answers: ((answer: Refusals<Values> | Error) => void)[] = [];
+  const send = jest.fn(
+    () =>
+      new Promise<Refusals<Values>>((resolve, reject) => {
+        answers.push(answer => (answer instanceof Error ? reject(answer) : resolve(answer)));
+      }),
+  );
+  const onAnswer = jest.fn((refused: Refusals<Values>) => refused);
+  const { result, unmount } = renderHook(() => useForm({ start, stored, rules, send, onAnswer }));
+  const answer = (given: Refusals<Values> | Error = {}) =>
+    act(async () => answers.shift()?.(given));
+  return { form: () => result.current, send, onAnswer, answer, unmount };
+};
+
+it('says what is wrong once a field was left or all were sent, one thing a field', () => {
+  const { form, send } = render();
+  expect(form().errors).toEqual({});
+  act(() => form().field('city').onBlur());
+  expect(form().errors).toEqual({ city: 'City?' });
+
+  const focus = jest.fn();
+  form()
+    .field('name')
+    .innerRef({ focus } as never);
+  act(() => form().submit());
+  expect(form().errors).toEqual({ name: 'Name?', city: 'City?' });
+  expect(focus).toHaveBeenCalled();
+  act(() => form().change({ name: 'Orsa', city: 'Orsa' }));
+  expect(form().errors).toEqual({ city: 'City is no name' });
+  act(() => form().submit({ city: 'Mora' }));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(send).toHaveBeenCalledWith({ ...empty, name: 'Orsa', city: 'Mora' });
+});
+
+it('sends once at a time, and takes no changes meanwhile', async () => {
+  const { form, send, onAnswer, answer } = render({ start: full });
+  act(() => {
+    form().button.onPress();
+    form().button.onPress();
+  });
+  act(() => form().change({ name: 'Too late' }));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(form()).toMatchObject({ isBusy: true, values: full });
+  expect(form().field('name').readOnly).toBe(true);
+  await answer();
+  expect(onAnswer).toHaveBeenCalledTimes(1);
+  expect(form().isBusy).toBe(false);
+});
+
+it('keeps what was typed after a failure, and tells only whoever is still there', async () => {
+  const told = jest.spyOn(toast, 'showSomethingWrong').mockReturnValue(undefined);
+  const { form, onAnswer, answer, unmount } = render({ start: full });
+  act(() => form().submit());
+  await answer(new Error('Network Error'));
+  expect(told).toHaveBeenCalledTimes(1);
+  expect(form()).toMatchObject({ isBusy: false, values: full });
+
+  act(() => form().submit());
+  unmount();
+  await answer();
+  expect(onAnswer).not.toHaveBeenCalled();
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
+it('keeps a refusal until its field is changed, and never lets it stand in the way', async () => {
+  const { form, send, answer } = render({ start: full });
+  act(() => form().submit());
+  await answer({ name: say('Taken') });
+  act(() => form().change({ city: 'Orsa' }));
+  expect(form().errors).toEqual({ name: 'Taken' });
+  act(() => form().submit());
+  expect(send).toHaveBeenCalledTimes(2);
+  await answer({ name: say('Taken') });
+  act(() => form().change({ name: 'Anni' }));
+  expect(form().errors).toEqual({});
+});
+
+it('takes news from outside without touching what the user has changed', () => {
+  const { form } = render({ start: full });
+  act(() => form().change({ start: new Date(0), guests: [] }));
+  expect(form().isChanged).toBe(false);
+  act(() => form().change({ guests: ['Olle'] }));
+  act(() => form().rebase({ ...full, city: 'Orsa', start: new Date(5) }));
+  expect(form().values).toEqual({
+    name: 'Anna',
+    city: 'Orsa',
+    start: new Date(5),
+    guests: ['Olle'],
+  });
+  act(() => form().change({ guests: [] }));
+  expect(form().isChanged).toBe(false);
+});
+
+it('does not question what is stored already', () => {
+  const stored = { ...full, name: '' };
+  const { form, send } = render({ start: stored, stored });
+  act(() => form().change({ city: '' }));
+  act(() => form().submit());
+  expect(form().errors).toEqual({ city: 'City?' });
+  act(() => form().submit({ city: 'Mora' }));
+  expect(send).toHaveBeenCalledTimes(1);
+});
