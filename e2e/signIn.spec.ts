@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { readStored, skipIntro } from './storedState';
+import { changeStored, readStored, skipIntro } from './storedState';
 
 const email = (page: Page) => page.getByPlaceholder('Email');
 const password = (page: Page) => page.getByPlaceholder('Password');
@@ -29,7 +29,7 @@ const signInForGood = async (page: Page, address: string) => {
   await page.goto(address);
   await openForm(page);
   await fillIn(page, 'demo@example.com');
-  await expect(loginButton(page)).toBeHidden();
+  await expect(email(page)).toBeHidden();
   // Written by now: whoever closes the app at once stays signed in.
   expect(await readStored(page, 'userReducer')).toMatchObject({ data: { id: 1001 } });
   await expect(onMap(page)).toBeVisible();
@@ -82,6 +82,22 @@ test('a restart signs in again without a question', async ({ page, backend }) =>
   expect(logins).toHaveLength(1);
   expect(logins[0]).toContain('forest123');
   expect(logins[0]).not.toContain('device_info');
+});
+
+test('damaged records do not stop the start', async ({ page, backend }) => {
+  await signInForGood(page, backend.url);
+  const lists = (...members: string[]) =>
+    Object.fromEntries(members.map(member => [member, [null, {}, 'damaged']]));
+  await changeStored(page, backend.url, {
+    mapReducer: { region: { latitude: 900, longitude: 15, latitudeDelta: 1, longitudeDelta: 1 } },
+    teamReducer: lists('teams', 'sharedTeams', 'invites'),
+    userReducer: lists('pois', 'geofences', 'dogsGeofences'),
+    notificationReducer: lists('notifications'),
+    chatReducer: lists('messagesSummary'),
+  });
+  await page.goto(backend.url);
+  await expect(onMap(page)).toBeVisible();
+  await expect(page.getByLabel('Bella', { exact: true })).toBeInViewport();
 });
 
 test('a start after a crash does without what may have caused it', async ({ page, backend }) => {

@@ -25,8 +25,15 @@ const access = (page: Page, step: Step): Promise<unknown> =>
 
 export const readStored = (page: Page, slice: string) => access(page, { key: `root/${slice}` });
 
-/** Before the app first opens: leaves the introduction behind, as on a phone that has shown it. */
-export const skipIntro = async (page: Page, address: string) => {
+/** While the app is closed: changes what it has stored of these slices. */
+export const changeStored = async (page: Page, address: string, slices: Record<string, object>) => {
   await page.goto(`${address}/media/none`);
-  await access(page, { key: 'root/introReducer', value: { alreadyShow: true } });
+  for (const [slice, change] of Object.entries(slices)) {
+    const stored = (await readStored(page, slice)) as object | undefined;
+    await access(page, { key: `root/${slice}`, value: { ...stored, ...change } });
+  }
 };
+
+/** Before the app first opens: leaves the introduction behind, as on a phone that has shown it. */
+export const skipIntro = (page: Page, address: string) =>
+  changeStored(page, address, { introReducer: { alreadyShow: true } });

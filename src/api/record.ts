@@ -38,6 +38,13 @@ export const number: Kind<number> = given => {
   return Number.isFinite(value) ? value : undefined;
 };
 
+export const between =
+  (least: number, most: number): Kind<number> =>
+  given => {
+    const value = number(given);
+    return value !== undefined && value >= least && value <= most ? value : undefined;
+  };
+
 export const text: Kind<string> = given => {
   if (typeof given === 'string') return given;
   return typeof given === 'number' ? String(given) : undefined;

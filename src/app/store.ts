@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { storage } from '../platform/storage';
 import { createPersistor, restorable } from '../store/persistence';
 import { rootReducer } from './rootReducer';
+import { storedKinds } from './storedKinds';
 import { storedRecords } from './storedRecords';
 
 const GATHER_WRITES = 1000;
@@ -17,6 +18,7 @@ export const persistor = createPersistor({
   store,
   storage,
   records: storedRecords,
+  kinds: storedKinds,
   gather: GATHER_WRITES,
 });
 

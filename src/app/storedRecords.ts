@@ -1,21 +1,8 @@
 import type { StoredRecord } from '../store/persistence';
 import type { RootState } from '../store/types';
+import { storedKinds } from './storedKinds';
 
 type Slice = keyof RootState & string;
-
-const wholeSlices: Slice[] = [
-  'chatReducer',
-  'contactsReducer',
-  'guideReducer',
-  'huntReducer',
-  'introReducer',
-  'mapReducer',
-  'notificationReducer',
-  'subscriptionReducer',
-  'tagReducer',
-  'teamReducer',
-  'vibrationReducer',
-];
 
 /** Each start signs in anew, so the ids of a finished session are not worth a thief's look. */
 const withoutSessionIds = (user: RootState['userReducer']) => {
@@ -36,24 +23,18 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   trailResetDurations: hunter.trailResetDurations,
 });
 
-const listOrMap = ['list', 'record'] as const;
-const trailMaps = {
-  trailColors: listOrMap,
-  trailDurations: listOrMap,
-  trailResetDurations: listOrMap,
+const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
+  userReducer: withoutSessionIds,
+  settingsReducer: withoutOpenAlert,
 };
 
 /** "root" lies in one entry a slice, so that a change writes no more than its own slice. */
+const root = (Object.keys(storedKinds) as Slice[])
+  .filter(slice => slice !== 'devicesReducer')
+  .map(slice => ({ key: `root/${slice}`, slice, keep: keep[slice] }));
+
 export const storedRecords: StoredRecord<RootState>[] = [
-  ...wholeSlices.map(slice => ({ key: `root/${slice}`, slice })),
-  {
-    key: 'root/userReducer',
-    slice: 'userReducer',
-    keep: withoutSessionIds,
-    changing: { rememberMe: ['text', 'number'] },
-  },
-  { key: 'root/settingsReducer', slice: 'settingsReducer', keep: withoutOpenAlert },
-  { key: 'root/hunterInfoReducer', slice: 'hunterInfoReducer', changing: trailMaps },
-  { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings, changing: trailMaps },
+  ...root,
+  { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings },
   { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutTrails },
 ];

@@ -1,3 +1,4 @@
+import { between, type Described, record } from '../api/record';
 import type { DeviceRecord } from '../devices/records';
 
 export const mapActionType = {
@@ -55,12 +56,14 @@ export const mapTypes = [
 
 export type MapType = (typeof mapTypes)[number]['type'];
 
-export type MapRegion = {
-  latitude: number;
-  longitude: number;
-  latitudeDelta: number;
-  longitudeDelta: number;
-};
+/** Beyond these limits no map can be drawn. */
+export const mapRegion = record({
+  latitude: between(-90, 90),
+  longitude: between(-180, 180),
+  latitudeDelta: between(0, 180),
+  longitudeDelta: between(0, 360),
+});
+export type MapRegion = Described<typeof mapRegion>;
 
 /** The phone's own fix. */
 export type OwnPosition = {

@@ -1,4 +1,5 @@
 import { combineReducers, configureStore, createAction } from '@reduxjs/toolkit';
+import { list, number, record } from '../api/record';
 import type { KeyValueStorage } from '../platform/storage.types';
 import { makeReducer, on, put } from './makeReducer';
 import { createPersistor, restorable } from './persistence';
@@ -47,9 +48,10 @@ const launch = (stored: Record<string, unknown>) => {
     store: store as never,
     storage: kept.storage,
     records: [
-      { key: 'one', slice: 'one', changing: { map: ['list', 'record'] } },
+      { key: 'one', slice: 'one' },
       { key: 'two', slice: 'two', keep: ({ colour }: { colour: string }) => ({ colour }) },
     ] as never,
+    kinds: { one: { list: list(record({ id: number })), map: given => given } },
     gather: 300,
   });
   return { store, persistor, ...kept };
@@ -65,6 +67,12 @@ test('restores member by member and starts anew where a stored value is unusable
     one: { ...start, flag: 'sub_area', count: 3, map: [] },
     two: { trails: [1], colour: 'red' },
   });
+});
+
+test('leaves out a damaged entry of a stored list', async () => {
+  const { store, persistor } = launch({ one: { list: [null, { id: 1 }, { id: {} }, 'text'] } });
+  await persistor.restored;
+  expect(store.getState().one.list).toEqual([{ id: 1 }]);
 });
 
 test('an app that is put away while it starts keeps what was stored', async () => {

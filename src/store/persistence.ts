@@ -1,7 +1,7 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
 import { isEqual } from './keepIdentity';
-import { type ChangingKinds, restoreSlice } from './restoreSlice';
+import { type MemberKinds, restoreSlice } from './restoreSlice';
 
 const RESTORE = 'RESTORE';
 
@@ -11,13 +11,13 @@ export type StoredRecord<State> = {
   slice: keyof State & string;
   /** What of the slice is worth keeping; all of it when absent. */
   keep?: (slice: never) => object;
-  changing?: ChangingKinds;
 };
 
 type Options<State> = {
   store: Store<State>;
   storage: KeyValueStorage;
   records: StoredRecord<State>[];
+  kinds: { [Slice in keyof State]?: MemberKinds };
   /** Writes are gathered for this long (ms). */
   gather: number;
 };
@@ -37,6 +37,7 @@ export const createPersistor = <State extends Record<string, object>>({
   store,
   storage,
   records,
+  kinds,
   gather,
 }: Options<State>) => {
   const written = new Map<string, object>();
@@ -74,8 +75,8 @@ export const createPersistor = <State extends Record<string, object>>({
       records.map(record => storage.read(record.key).catch(() => undefined)),
     );
     const state: State = { ...store.getState() };
-    records.forEach(({ slice, changing }, index) => {
-      state[slice] = restoreSlice(state[slice], found[index], changing);
+    records.forEach(({ slice }, index) => {
+      state[slice] = restoreSlice(state[slice], found[index], kinds[slice]);
     });
     store.dispatch({ type: RESTORE, payload: state });
     for (const record of records) written.set(record.key, kept(record));

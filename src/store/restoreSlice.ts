@@ -1,23 +1,24 @@
+import type { Kind } from '../api/record';
+
 type Members = Record<string, unknown>;
-type Kind = 'list' | 'record' | 'text' | 'number' | 'flag' | 'nothing';
 
-/** Members that change their kind in normal use, with the kinds that they take. */
-export type ChangingKinds = Readonly<Record<string, readonly Kind[]>>;
+export type MemberKinds = Readonly<Record<string, Kind<unknown> | undefined>>;
 
-const names: Record<string, Kind> = { string: 'text', number: 'number', boolean: 'flag' };
-
-const kindOf = (value: unknown): Kind => {
+const kindOf = (value: unknown) => {
   if (Array.isArray(value)) return 'list';
-  if (typeof value === 'object' && value !== null) return 'record';
-  return names[typeof value] ?? 'nothing';
+  return value === null ? 'undefined' : typeof value;
 };
 
 /** Members that start empty or as a flag may hold anything later; the others keep their kind. */
-const fits = (initial: Kind, stored: Kind) => {
-  if (initial === 'nothing' || initial === 'flag') return true;
-  if (stored === 'nothing') return initial === 'text' || initial === 'number';
-  return initial === stored;
-};
+const like =
+  (initial: unknown): Kind<unknown> =>
+  given => {
+    const [before, now] = [kindOf(initial), kindOf(given)];
+    const mayBeMissing = before === 'string' || before === 'number';
+    const mayBeAnything = before === 'undefined' || before === 'boolean';
+    const fits = before === now || mayBeAnything || (mayBeMissing && now === 'undefined');
+    return fits ? given : undefined;
+  };
 
 /**
  * Lays a stored slice over the slice as it starts, member by member: members that are new since it
@@ -26,13 +27,13 @@ const fits = (initial: Kind, stored: Kind) => {
 export const restoreSlice = <Slice extends object>(
   initial: Slice,
   stored: unknown,
-  changing: ChangingKinds = {},
+  kinds: MemberKinds = {},
 ): Slice => {
-  if (kindOf(stored) !== 'record') return initial;
-  const sound = Object.entries(stored as Members).filter(([member, value]) => {
-    if (!Object.hasOwn(initial, member)) return false;
-    const kind = kindOf(value);
-    return changing[member]?.includes(kind) ?? fits(kindOf((initial as Members)[member]), kind);
+  if (kindOf(stored) !== 'object') return initial;
+  const sound = Object.entries(stored as Members).flatMap(([member, value]) => {
+    if (!Object.hasOwn(initial, member)) return [];
+    const fitting = (kinds[member] ?? like(initial[member as never]))(value);
+    return fitting === undefined ? [] : [[member, fitting]];
   });
   return { ...initial, ...Object.fromEntries(sound) };
 };

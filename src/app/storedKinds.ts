@@ -1,0 +1,115 @@
+import * as account from '../account/records';
+import * as tags from '../annotations/records';
+import { anyRecord, type Kind, list, text } from '../api/record';
+import * as chat from '../chat/records';
+import * as contacts from '../contacts/records';
+import * as devices from '../devices/records';
+import * as hunts from '../hunts/records';
+import * as map from '../map/records';
+import { notificationRecord } from '../notifications/records';
+import type { RootState } from '../store/types';
+import * as teams from '../teams/records';
+
+type Lists<Slice> = {
+  [Member in keyof Slice as NonNullable<Slice[Member]> extends readonly object[]
+    ? Member
+    : never]: Kind<NonNullable<Slice[Member]>>;
+};
+
+/** Every list of records has to be here, the other members may. */
+type Kinds<Slice> = Lists<Slice> & { [Member in keyof Slice]?: Kind<NonNullable<Slice[Member]>> };
+
+/** For what the app has made itself. */
+const records = list(anyRecord) as Kind<never[]>;
+
+/** Empty until the first choice, then by id. */
+const byId: Kind<Record<string, never>> = given =>
+  typeof given === 'object' && given ? (given as Record<string, never>) : undefined;
+
+/**
+ * What a stored member has to be; a damaged entry of a list is left out. The members that are not
+ * named here keep the kind with which they start.
+ */
+export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> } = {
+  chatReducer: {
+    messages: list(chat.chatMessageRecord),
+    info: chat.chatInfoRecord,
+    messagesSummary: list(chat.chatSummaryRecord),
+    searchedUsers: list(chat.chatUserRecord),
+    onlineUsers: list(chat.chatUserRecord),
+    attachedFiles: records,
+    chatBadges: chat.chatBadgeCounts,
+  },
+  contactsReducer: {
+    activeContact: contacts.contactRecord,
+    foundContact: contacts.foundContact,
+    contacts: list(contacts.contactSection),
+    phoneContacts: list(contacts.phoneContactRecord),
+    contactRequests: list(contacts.contactRequestRecord),
+    contactsList: list(contacts.contactRecord),
+    contactsForGroup: list(contacts.contactRecord),
+    contactGroups: list(contacts.contactGroupRecord),
+    activeGroup: contacts.contactGroupRecord,
+  },
+  devicesReducer: {
+    devices: list(devices.deviceRecord),
+    activeDevice: devices.deviceRecord,
+    trails: list(devices.deviceTrail),
+    barkingTrails: list(devices.barkingTrail),
+    barkingDevicesBpm: list(devices.barkRecord),
+    barkingDevicesToStop: list(devices.barkRecord),
+    upgradingDevices: records,
+  },
+  guideReducer: {},
+  huntReducer: {
+    hunts: list(hunts.huntRecord),
+    invites: list(hunts.huntInviteRecord),
+    team: list(hunts.huntMemberRecord),
+    pendingUsers: list(hunts.huntInviteeRecord),
+    declinedUsers: list(hunts.huntInviteeRecord),
+    unselectedHuntTeams: list(hunts.ongoingHuntTeamRecord),
+  },
+  hunterInfoReducer: {
+    hunterData: anyRecord as Kind<never>,
+    deviceInfo: anyRecord as Kind<never>,
+    trails: list(devices.hunterTrail),
+    trailColors: byId,
+    trailDurations: byId,
+    trailResetDurations: byId,
+    historyData: records,
+    historyBarkingTrails: list(list(devices.trailPoint)),
+    showInProfile: records,
+    allCommands: list(devices.deviceCommandRecord),
+  },
+  introReducer: {},
+  mapReducer: {
+    region: map.mapRegion,
+    clusterInfoDevices: records,
+  },
+  notificationReducer: { notifications: list(notificationRecord) },
+  settingsReducer: {},
+  subscriptionReducer: { subscriptions: records, iapSubscriptions: records },
+  tagReducer: {
+    typeOfTags: list(tags.tagTypeRecord),
+    allTagTypes: list(tags.tagTypeRecord),
+    typeOfBirds: list(tags.animalTypeRecord),
+    typeOfMammals: list(tags.animalTypeRecord),
+    tagData: tags.tagRecord,
+  },
+  teamReducer: {
+    teams: list(teams.teamRecord),
+    sharedTeams: list(teams.teamRecord),
+    currentTeam: teams.teamRecord,
+    invites: list(teams.teamInviteRecord),
+    pendingMembers: list(teams.teamMemberRecord),
+  },
+  userReducer: {
+    data: account.userRecord,
+    rememberMe: text,
+    firmwareVersions: list(account.firmwareRecord),
+    pois: list(tags.tagRecord),
+    geofences: list(tags.geofenceRecord),
+    dogsGeofences: list(tags.geofenceRecord),
+  },
+  vibrationReducer: { vibrationTypes: records },
+};
