@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -18,7 +18,6 @@ import { ensureDeviceId } from './ensureDeviceId';
 import { loadScreensAhead } from './lazyScreen';
 import { linking } from './linking';
 import { MainStack } from './MainStack';
-import { PersistGate } from './PersistGate';
 import { persistor, store } from './store';
 
 /** Between two screens nothing bright flashes up in a dark forest. */
@@ -44,6 +43,15 @@ const useStart = () =>
     });
     return onBackKey(goBack);
   }, []);
+
+/** Nothing below renders until the stored state is back. */
+const PersistGate = ({ children }: PropsWithChildren) => {
+  const [isRestored, setRestored] = useState(false);
+  useEffect(() => {
+    persistor.restored.then(() => setRestored(true));
+  }, []);
+  return isRestored ? children : null;
+};
 
 const Providers = ({ children }: PropsWithChildren) => (
   <GestureHandlerRootView style={{ flex: 1 }}>
