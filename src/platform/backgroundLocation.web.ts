@@ -38,7 +38,7 @@ const subscribe = <Listener>(to: Set<Listener>, listener: Listener) => {
   };
 };
 
-const uploads = createUploads();
+const uploads = createUploads(status => tell(listeners.error, status));
 let upload: TrackingSettings['upload'] | undefined;
 let last: LocationFix | undefined;
 let halt: (() => void) | undefined;
@@ -84,6 +84,7 @@ export const backgroundLocation = {
   setUp: async settings => {
     if (settings.upload.params.userId !== userId()) forget();
     upload = settings.upload;
+    uploads.sendAll();
     return Boolean(halt);
   },
   // A page runs for as long as it is open, whatever it may do on a phone.
