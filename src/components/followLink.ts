@@ -14,11 +14,19 @@ type Link = {
   onShare?: (activityType: string) => void;
 };
 
+/** Spaces and brackets between the digits end the call on some phones. */
+const phoneAddress = (number: string) =>
+  `tel:${/^\D*\+/.test(number) ? '+' : ''}${number.replace(/\D/g, '')}`;
+
+/** An address may hold "?" or "&", which would begin a subject or a text of its own. */
+const mailAddress = (address: string) =>
+  `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
+
 const open = (address: string) => Linking.openURL(address).catch(() => undefined);
 
 /** Tried, not asked about: Android tells nobody beforehand which apps could write it. */
 const writeMail = (address: string) =>
-  Linking.openURL(`mailto:${address}`).catch(() =>
+  Linking.openURL(mailAddress(address)).catch(() =>
     showFailure('contacts.cantMail', { title: 'contacts.error', lasts: 2500 }),
   );
 
@@ -36,7 +44,7 @@ const shareText = async ({ value, title = '', onShare }: Link) => {
 export const followLink = (link: Link) => {
   if (link.type === 'url') return open(link.value);
   if (link.type === 'mail') return writeMail(link.value);
-  if (link.type === 'phone') return open(`tel:${link.value}`);
+  if (link.type === 'phone') return open(phoneAddress(link.value));
   if (link.type === 'share') return shareText(link);
   navigate(link.value as never);
 };
