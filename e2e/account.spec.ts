@@ -83,6 +83,41 @@ test('a hunter signs up, corrects what is wrong and signs in', async ({ page, op
   await login(page, PASSWORD);
 });
 
+test('signing up on a weak signal loses nothing that was typed', async ({
+  page,
+  open,
+  backend,
+}) => {
+  const tellCountry = await holdReply(page, 'outside/ipgeo?*');
+  await open();
+  await page.getByText('Get started').click();
+  const phone = box(page, 'Phone number *');
+  await phone.fill('070 123 45 67');
+  tellCountry();
+  await expect(button(page, 'Select Country: Sweden')).toBeVisible();
+  await expect(phone).toHaveValue('070 123 45 67');
+
+  await fillIn(page, {
+    'First name *': 'Tuva',
+    'Last name *': 'Lund',
+    'Address *': 'Skogsvägen 2',
+    'ZIP-code *': '794 31',
+    'City *': 'Orsa',
+    'E-mail address *': 'tuva@example.com',
+    'Phone number *': '+46701239998',
+    'Password *': PASSWORD,
+  });
+  backend.faults.answer(/^users\/register$/, { status: 500, body: 'Bad day' }, 1);
+  const refuse = await holdReply(page, 'users/register');
+  await button(page, 'Submit').click();
+  await expect(phone).not.toBeEditable();
+  refuse();
+  await page.getByText('Something went wrong').click();
+  await expect(phone).toHaveValue('+46701239998');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Thank you!')).toBeVisible();
+});
+
 test('the profile asks before it forgets changes, and saves them with a photo', async ({
   page,
   signIn,
@@ -116,8 +151,13 @@ test('the profile asks before it forgets changes, and saves them with a photo', 
   await button(page, 'Done').click();
   await button(page, 'Save').click();
   await goBack(page);
+  const save = await holdReply(page, 'users/update');
   await button(page, 'Save').last().click();
-
+  await expect(box(page, 'First name *')).not.toBeEditable();
+  // Saving already, so there is nothing to ask.
+  await goBack(page);
+  await expect(page.getByText('Save changes?')).toBeHidden();
+  save();
   await expect(page.getByText('Your profile changes have been saved')).toBeVisible();
   await onMap(page).click();
   await expect(page.getByText('Dana Hunter')).toBeInViewport();
@@ -148,6 +188,10 @@ test('a forgotten password is replaced with a mailed code', async ({ page, open,
   await box(page, 'Recovery Code').fill(code);
   await button(page, 'Submit').click();
   await fillIn(page, { 'New password': PASSWORD, 'Confirm Password': PASSWORD });
+  await loseReply(page, 'users/reset-password/*');
+  await button(page, 'Reset password').click();
+  await page.getByText('Something went wrong').click();
+  // The code has done its work, and works only once.
   await button(page, 'Reset password').click();
   await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
   await button(page, 'Sign in').click();

@@ -65,6 +65,9 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
 
   backend.faults.refuseNextLogin('badRequest');
   await loginButton(page).click();
+  await page.getByText("We couldn't log you in").click();
+  backend.faults.answer(/^users\/login$/, { status: 500, body: 'Bad day' }, 1);
+  await loginButton(page).click();
   await expect(page.getByText("We couldn't log you in")).toBeVisible();
 
   await fillIn(page, 'demo@example.com');
@@ -131,6 +134,25 @@ test('a refused restart leads to the form, which remembers what it was told to',
   await openForm(page);
   await expect(password(page)).toHaveValue('forest123');
   await expect(email(page)).toHaveValue('karin@example.com');
+});
+
+test('what is being typed is not overwritten by what is remembered', async ({ page, open }) => {
+  await page.clock.install();
+  await open();
+  await page.clock.runFor(2000);
+  await openForm(page);
+  await page.getByText('Remember me').click();
+  await fillIn(page, 'unverified@example.com');
+  await expect(page.getByText(/you need to verify your email address/)).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await page.clock.pauseAt(Date.now() + 3600000);
+  await openForm(page);
+  await email(page).fill('olle@example.com');
+  await page.clock.runFor(1000);
+  await expect(email(page)).toHaveValue('olle@example.com');
+  await expect(password(page)).toHaveValue('');
 });
 
 test.describe('without a connection at start', () => {
