@@ -4,7 +4,7 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
-import type { UserRecord } from './records';
+import { accountRecord, type UserRecord } from './records';
 import { changeUserSetting, setUserAlarms, storeUser } from './setters';
 
 type Reply = { status: number; data: unknown };
@@ -12,13 +12,16 @@ type Reply = { status: number; data: unknown };
 /** So that no cache on the way answers in the backend's place. */
 const now = () => `time=${Date.now()}`;
 const isStatus200 = ({ status }: Reply) => status === 200;
-const anything = () => true;
 
-export const getUser = (): Step<Promise<void>> => async dispatch => {
-  const path = `users/profile?${now()}`;
-  const read = { method: 'getUser', path, fits: anything, into: storeUser };
-  await dispatch(backendRead({ ...read, pick: body => body }));
-};
+export const getUser = () =>
+  backendRead({
+    method: 'getUser',
+    path: 'users/profile',
+    isFresh: true,
+    pick: body => body,
+    reply: accountRecord,
+    into: storeUser,
+  });
 
 /** A change of one member of the account's record, like "language". */
 export const updateUserSetting =

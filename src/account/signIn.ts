@@ -1,4 +1,4 @@
-import { describeFailure, isObjectReply } from '../api/backendCall';
+import { describeFailure } from '../api/backendCall';
 import { plainClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { log, logLogin } from '../api/log';
@@ -17,7 +17,7 @@ import {
   sessionPassword,
   setBiometryCredentials,
 } from './credentials';
-import type { UserRecord } from './records';
+import { accountRecord, type UserRecord } from './records';
 import { type Refusal, readRefusals } from './refusals';
 
 export const LOGIN_URL = `${BASE_URL}users/login`;
@@ -91,8 +91,9 @@ export const login =
     dispatch(remember(form));
     try {
       const { status, data } = await requestLogin(email, password, { device_info: deviceDetails });
-      if (isObjectReply({ status, data })) {
-        await dispatch(acceptLogin({ user: data, email, password }));
+      const user = accountRecord(data);
+      if (user) {
+        await dispatch(acceptLogin({ user, email, password }));
         return true;
       }
       if (typeof data !== 'string') throw new Error(`Unexpected reply ${status}`);

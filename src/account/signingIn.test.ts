@@ -1,13 +1,14 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { AxiosError } from 'axios';
-import { apiClient, connectClient, plainClient } from '../api/client';
-import { BASE_URL } from '../api/config';
-import { rootReducer } from '../app/rootReducer';
+import { answering, signedIn as signedInAs } from '../app/testKit';
+import { getDevicesCombined } from '../devices/actions';
 import * as alert from '../platform/alert';
-import { GET_TEAMS, type TeamRecord } from '../teams/records';
-import { getUser, logout, reLogin, setCredentials, setUser } from './actions';
+import { getTeams } from '../teams/actions';
+import type { TeamRecord } from '../teams/records';
+import { setTeams } from '../teams/setters';
+import { getUser, logout, setCredentials, setUser } from './actions';
 import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from './credentials';
-import { SET_USER_RE_LOGGED_IN, type UserRecord } from './records';
+import type { UserRecord } from './records';
+import { reLogin } from './reLogin';
 import { login } from './signIn';
 import { startUp } from './startUp';
 
@@ -15,87 +16,94 @@ jest.useFakeTimers();
 
 const unauthorized = 'x HTTP 401 Unauthorized - WebApplicationException (x)';
 const disabled = 'x User is disabled - SecurityException (x)';
-
-/** What the backend was asked, its logs apart, and what it answers. */
-const asked: string[] = [];
-let answer: (path: string) => unknown;
-
-apiClient.defaults.adapter = async config => {
-  const path = String(config.url).slice(BASE_URL.length).replace(/\?.*/, '');
-  const isLog = /log/.test(path.replace('users/login', ''));
-  if (!isLog) asked.push(path);
-  const data = isLog ? 'OK' : await answer(path);
-  return { config, data, status: 200, statusText: '', headers: {} };
-};
-plainClient.defaults.adapter = apiClient.defaults.adapter;
+const LOGIN = 'POST users/login';
 
 const anna: UserRecord = { id: 1, name: 'Anna' };
 
 const signedIn = () => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = signedInAs(anna);
   store.dispatch(setCredentials('anna@example.com', 'forest123'));
-  store.dispatch(setUser(anna));
-  connectClient({
-    reLoggedIn: () => store.getState().userReducer.reLoggedIn,
-    reLogin: () => store.dispatch(reLogin()),
-    networkErrors: () => ({ times: 0, alertVisible: false }),
-    setNetworkErrorTimes: () => undefined,
-    setNetworkErrorVisible: () => undefined,
-  });
   return store;
 };
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
-beforeEach(() => {
-  asked.length = 0;
-});
+describe('when the backend has lost the session', () => {
+  // Each test begins long after the last one's failures.
+  beforeEach(() => jest.advanceTimersByTimeAsync(600_000));
 
-describe('signing in again without a question', () => {
-  it('gives up after eight refusals until the user signs out', async () => {
+  it('signs in once and reads again whatever was refused', async () => {
     const store = signedIn();
-    answer = () => unauthorized;
-    await store.dispatch(getUser());
-    await settle();
-    expect(asked).toEqual(['users/profile', ...Array(8).fill('users/login')]);
-    expect(store.getState().userReducer.reLoggedIn).toBe(3);
-    await store.dispatch(getUser());
-    await settle();
-    expect(asked).toHaveLength(10);
+    const fresh = { ...anna, JSESSIONID: 'fresh' };
+    const answer =
+      (data: unknown) =>
+      ({ query }: { query: Record<string, string> }) =>
+        backend.asked().includes(LOGIN) && query.JSESSIONID !== 'old' ? data : unauthorized;
+    const backend = answering({
+      'GET team': answer({ data: [{ id: 7, user_id: 1 }] }),
+      'GET users/profile': answer(fresh),
+      'GET devices/devices-trails': answer({ devices: [{ id: 5 }] }),
+      [LOGIN]: fresh,
+    });
+    store.dispatch(setUser({ ...anna, JSESSIONID: 'old' }));
+    const reads = [getTeams(), getUser(), getDevicesCombined()];
+    await Promise.all(reads.map(read => store.dispatch(read as ReturnType<typeof getUser>)));
+    const { userReducer, teamReducer, devicesReducer } = store.getState();
+    expect(backend.asked().filter(call => call === LOGIN)).toHaveLength(1);
+    expect(backend.asked()).toHaveLength(7);
+    expect(userReducer.data.JSESSIONID).toBe('fresh');
+    expect(teamReducer.teams).toMatchObject([{ id: 7 }]);
+    expect(devicesReducer.devices).toMatchObject([{ id: 5 }]);
   });
 
-  it('takes the fresh record over and starts counting anew', async () => {
+  /** How many sign-ins go out while the map asks for news every ten seconds. */
+  const signInsIn = async (
+    minutes: number,
+    store: ReturnType<typeof signedIn>,
+    answer: unknown,
+  ) => {
+    const { asked } = answering({ 'GET users/profile': unauthorized, [LOGIN]: answer });
+    for (let time = 0; time < minutes * 60; time += 10) {
+      await store.dispatch(getUser());
+      await jest.advanceTimersByTimeAsync(10_000);
+    }
+    return asked().filter(call => call === LOGIN).length;
+  };
+
+  it('goes on trying while nothing gets through, and pauses after four refusals', async () => {
     const store = signedIn();
-    store.dispatch({ type: SET_USER_RE_LOGGED_IN, payload: 2 });
-    answer = () => ({ ...anna, JSESSIONID: 'fresh' });
-    await store.dispatch(reLogin());
-    expect(store.getState().userReducer).toMatchObject({
-      reLoggedIn: -1,
-      data: { JSESSIONID: 'fresh' },
-    });
+    expect(await signInsIn(2, store, new Error('Network Error'))).toBe(12);
+    expect(await signInsIn(2, store, 'Bad gateway')).toBe(12);
+    expect(await signInsIn(2, store, unauthorized)).toBe(4);
+    expect(await signInsIn(2, store, unauthorized)).toBe(0);
+    expect(await signInsIn(4, store, unauthorized)).toBe(4);
+
+    store.dispatch(setUser(anna));
+    expect(store.getState().userReducer.reLoggedIn).toBe(-1);
+    expect(await signInsIn(1, store, unauthorized)).toBe(4);
   });
 
   it('sends nothing once the user has signed out', async () => {
     const store = signedIn();
+    const { asked } = answering({});
     store.dispatch(logout());
     store.dispatch(setUser(anna));
     await store.dispatch(reLogin());
-    expect(asked).toEqual([]);
+    expect(asked()).toEqual([]);
   });
 
   it.each([
-    ['a fresh record', reLogin, anna],
-    ['a refusal', reLogin, unauthorized],
-    ['the profile', getUser, anna],
-  ])('ignores %s that comes after signing out', async (_case, request, reply) => {
+    ['a fresh record', anna],
+    ['a refusal', unauthorized],
+  ])('ignores %s that comes after signing out', async (_case, reply) => {
     const store = signedIn();
-    answer = () => {
+    const answer = () => {
       store.dispatch(logout());
       return reply;
     };
-    await store.dispatch(request());
-    expect(asked).toHaveLength(1);
-    expect(store.getState().userReducer.data).toEqual({});
-    expect(store.getState().userReducer.reLoggedIn).toBe(-1);
+    const { asked } = answering({ [LOGIN]: answer });
+    expect(await store.dispatch(reLogin())).toBe(false);
+    expect(asked()).toHaveLength(1);
+    expect(store.getState().userReducer).toMatchObject({ data: {}, reLoggedIn: -1 });
   });
 });
 
@@ -120,14 +128,11 @@ describe('stored credentials', () => {
 describe('at start', () => {
   const start = async (reply: unknown) => {
     const store = signedIn();
-    answer = async () => {
-      if (reply instanceof Error) throw reply;
-      return reply;
-    };
+    const { asked } = answering({ [LOGIN]: reply });
     const leaveTo = jest.fn();
     const stop = store.dispatch(startUp(leaveTo));
     await settle();
-    return { store, leaveTo, stop };
+    return { store, leaveTo, stop, asked };
   };
 
   it.each([
@@ -142,35 +147,35 @@ describe('at start', () => {
   });
 
   it('tries again after any other answer, and no more once the screen has gone', async () => {
-    const { leaveTo, stop } = await start('Bad gateway');
+    const { leaveTo, stop, asked } = await start('Bad gateway');
     await jest.advanceTimersByTimeAsync(5000);
-    expect(asked).toHaveLength(2);
+    expect(asked()).toHaveLength(2);
     stop();
     await jest.advanceTimersByTimeAsync(60000);
-    expect(asked).toHaveLength(2);
+    expect(asked()).toHaveLength(2);
     expect(leaveTo).not.toHaveBeenCalled();
   });
 
   it('goes on when the alert about the network is closed without an answer', async () => {
     const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => undefined);
-    await start(new AxiosError('Network Error'));
+    const { asked } = await start(new AxiosError('Network Error'));
     await jest.advanceTimersByTimeAsync(60000);
-    expect(asked).toHaveLength(4);
+    expect(asked()).toHaveLength(4);
     showAlert.mock.lastCall?.[3]?.onDismiss?.();
-    expect(asked).toHaveLength(4);
+    expect(asked()).toHaveLength(4);
     await settle();
-    expect(asked).toHaveLength(5);
+    expect(asked()).toHaveLength(5);
   });
 });
 
 it('clears what the previous user left when somebody else signs in', async () => {
   const store = signedIn();
-  store.dispatch({ type: GET_TEAMS, payload: [{ id: 7 } as TeamRecord] });
+  store.dispatch(setTeams([{ id: 7 } as TeamRecord]));
   const form = { email: 'olle@example.com', password: 'forest123', deviceDetails: '{}' };
-  answer = () => anna;
+  answering({ [LOGIN]: anna });
   await store.dispatch(login(form));
   expect(store.getState().teamReducer.teams).toHaveLength(1);
-  answer = () => ({ id: 2 });
+  answering({ [LOGIN]: { id: 2 } });
   await store.dispatch(login(form));
   expect(store.getState().teamReducer.teams).toEqual([]);
   expect(store.getState().userReducer).toMatchObject({

@@ -1,13 +1,6 @@
 import * as areas from '../annotations/setters';
-import {
-  crashed,
-  makeReducer,
-  on,
-  put,
-  refresh,
-  refreshList,
-  signedOut,
-} from '../store/makeReducer';
+import { keepIdentity } from '../store/keepIdentity';
+import { crashed, makeReducer, on, put, refreshList, signedOut } from '../store/makeReducer';
 import { GEO_MODES, type UserState } from './records';
 import * as set from './setters';
 
@@ -46,7 +39,12 @@ export const userReducer = makeReducer<UserState>(initial, [
   on(set.storeCredentials, put('credentials')),
   on(set.setRememberMe, put('rememberMe')),
   on(set.setToken, put('token')),
-  on(set.storeUser, refresh('data')),
+  // Whoever gets the record is signed in: earlier refusals say nothing any more.
+  on(set.storeUser, (state, user) => ({
+    ...state,
+    data: keepIdentity(state.data, user),
+    reLoggedIn: -1,
+  })),
   on(set.changeUserSetting, (state, { setting, value }) => ({
     ...state,
     data: { ...state.data, [setting]: value },

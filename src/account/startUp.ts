@@ -1,4 +1,4 @@
-import { describeFailure, isObjectReply } from '../api/backendCall';
+import { describeFailure } from '../api/backendCall';
 import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
@@ -6,7 +6,7 @@ import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
 import { deleteToken, logout, saveToken, setUser } from './actions';
 import { sessionPassword } from './credentials';
-import type { UserRecord } from './records';
+import { accountRecord, type UserRecord } from './records';
 import { readRefusals } from './refusals';
 import { clearPreviousUser, LOGIN_URL, requestLogin } from './signIn';
 
@@ -84,7 +84,8 @@ export const startUp =
       try {
         const reply = await requestLogin(credentials.username, await sessionPassword());
         if (getState().userReducer.data.id !== data.id) return;
-        if (isObjectReply(reply)) return accept(reply.data);
+        const user = accountRecord(reply.data);
+        if (user) return accept(user);
         if (isStopped) return;
         report('reLogin auth SplashScreen', JSON.stringify(reply.data));
         const refusals = readRefusals(reply.data);

@@ -1,30 +1,30 @@
-import { backendCall, isObject } from '../api/backendCall';
+import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { anyRecord, flag, list, number, partial, record, text } from '../api/record';
+import { deviceRecord } from '../devices/records';
 import { setActiveDevice } from '../devices/setters';
-import type { Step } from '../store/types';
+import { firmwareRecord } from './records';
 import { setFirmwareVersions, setLatestFirmware } from './setters';
 
 /** Reads a tracker anew into `activeDevice`; after a failure the old record stays. */
-export const getActiveDevice =
-  (deviceId: number): Step<Promise<void>> =>
-  async dispatch => {
-    const read = backendRead({
-      method: 'getActiveDevice',
-      path: `devices/${deviceId}?time=${Date.now()}`,
-      fits: isObject,
-      into: setActiveDevice,
-      onFailure: 'log',
-    });
-    await dispatch(read);
-  };
+export const getActiveDevice = (deviceId: number) =>
+  backendRead({
+    method: 'getActiveDevice',
+    path: `devices/${deviceId}`,
+    isFresh: true,
+    reply: deviceRecord,
+    onFailure: 'log',
+    into: setActiveDevice,
+  });
 
 export const getFirmwareVersions = () =>
   backendRead({
     method: 'getFirmwareVersions',
     path: 'cms/firmwareVersions',
     pick: body => body.data ?? [],
+    reply: list(firmwareRecord),
     into: setFirmwareVersions,
   });
 
@@ -32,37 +32,42 @@ export const getLatestFirmware = (version: string) =>
   backendRead({
     method: 'getLatestFirmware',
     path: `users/firmware?version=${encodeURIComponent(version)}`,
-    fits: isObject,
+    reply: firmwareRecord,
     into: setLatestFirmware,
   });
 
 export const getDeviceFirmwareVersion = (deviceId: number) =>
-  backendCall<Record<string, unknown>>({
+  backendCall({
     method: 'getDeviceFirmwareVersion',
     url: `${BASE_URL}cms/deviceFirmwareVersion/${deviceId}`,
     request: url => apiClient.post(url),
+    reply: anyRecord,
   });
 
 export const getDeviceFirmwareVersionName = (deviceId: number) =>
-  backendRead<string>({
+  backendRead({
     method: 'deviceFirmwareVersionName',
     path: `cms/deviceFirmwareVersionName/${deviceId}`,
     pick: body => body.firmware,
-    fits: () => true,
+    reply: text,
   });
 
 export type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId: number };
 
-/** The reply comes back as it is: a record, or a text that refuses. */
-export const upgrdadeDeviceFirmware =
-  (upgrade: FirmwareUpgrade): Step<Promise<{ result?: unknown; message?: string } | string>> =>
-  async () =>
-    (await apiClient.post(`${BASE_URL}cms/updateFirmwareAction`, upgrade)).data;
+/** `message` says why it was refused. */
+export const upgrdadeDeviceFirmware = (upgrade: FirmwareUpgrade) =>
+  backendCall({
+    method: 'upgrdadeDeviceFirmware',
+    url: `${BASE_URL}cms/updateFirmwareAction`,
+    request: url => apiClient.post(url, upgrade),
+    reply: partial({ result: flag, message: text }),
+  });
 
 /** `progress` runs from 0 to 100. */
-type UpgradeProgress = { finish?: boolean; statuses?: { progress: number }[] };
-
-export const getFirmwareUpgradeProcess =
-  (devicesIds: number[]): Step<Promise<UpgradeProgress | string>> =>
-  async () =>
-    (await apiClient.post(`${BASE_URL}cms/firmware/process`, { devicesIds })).data;
+export const getFirmwareUpgradeProcess = (devicesIds: number[]) =>
+  backendCall({
+    method: 'getFirmwareUpgradeProcess',
+    url: `${BASE_URL}cms/firmware/process`,
+    request: url => apiClient.post(url, { devicesIds }),
+    reply: partial({ finish: flag, statuses: list(record({ progress: number })) }),
+  });

@@ -1,42 +1,55 @@
-import { backendRead, type ReadInto } from '../api/backendRead';
+import { backendRead } from '../api/backendRead';
+import { list } from '../api/record';
 import { setLastUpdates } from '../settings/setters';
-import type { Step } from '../store/types';
-import type { GeofenceRecord } from './records';
+import type { RootState, Step } from '../store/types';
+import {
+  animalTypeRecord,
+  type GeofenceRecord,
+  geofenceRecord,
+  type TagTypeRecord,
+  tagRecord,
+  tagTypeRecord,
+} from './records';
 import * as set from './setters';
 import { ownTeamTypes } from './tagTypes';
 
-/**
- * Tags and hunting grounds are those of the active team. They come too late when another team was
- * chosen meanwhile: its map must not show the grounds of the one before.
- */
-const readOfTeam =
-  <List>({ into, ...call }: ReadInto<List>): Step<Promise<List | false>> =>
-  async (dispatch, getState) => {
-    const { activeTeam } = getState().teamReducer;
-    const list = await dispatch(
-      backendRead<List>({ ...call, inSession: true, query: `&teamId=${activeTeam ?? 0}` }),
-    );
-    if (list && getState().teamReducer.activeTeam === activeTeam) dispatch(into(list));
-    return list;
-  };
+const wholeBody = (body: unknown) => body;
+
+/** The map shows the tags and hunting grounds of the active team alone. */
+const ofTeam =
+  (path: string) =>
+  ({ teamReducer }: RootState) =>
+    `${path}?teamId=${teamReducer.activeTeam ?? 0}`;
 
 export const getPois = () =>
-  readOfTeam({ method: 'getPois', path: 'pois', onFailure: 'log', into: set.setPois });
+  backendRead({
+    method: 'getPois',
+    path: ofTeam('pois'),
+    inSession: true,
+    reply: list(tagRecord),
+    onFailure: 'log',
+    into: set.setPois,
+  });
 
 export const resetPois = () => set.setPois([]);
 
-export const getGeofences = (): Step<Promise<GeofenceRecord[] | false>> => async dispatch => {
-  const read = readOfTeam({
+const storeGeofences =
+  (grounds: GeofenceRecord[]): Step =>
+  dispatch => {
+    dispatch(set.setGeofences(grounds));
+    dispatch(setLastUpdates('geofences', Date.now()));
+  };
+
+export const getGeofences = () =>
+  backendRead({
     method: 'getGeofences',
-    path: 'geofences',
-    pick: body => body,
+    path: ofTeam('geofences'),
+    inSession: true,
+    pick: wholeBody,
+    reply: list(geofenceRecord),
     onFailure: 'logAndReject',
-    into: set.setGeofences,
+    into: storeGeofences,
   });
-  const grounds = await dispatch(read);
-  if (grounds) dispatch(setLastUpdates('geofences', Date.now()));
-  return grounds;
-};
 
 export const resetGeofences = () => set.setGeofences([]);
 
@@ -44,32 +57,37 @@ export const getDogGeofences = () =>
   backendRead({
     method: 'getDogGeofences',
     path: 'geofences/dogs',
-    pick: body => body,
+    pick: wholeBody,
+    reply: list(geofenceRecord),
     onFailure: 'logAndReject',
     into: set.setDogsGeofences,
   });
 
 /** All types, and those that the user may choose for a tag of the active team. */
-export const getTypeOfTags = (): Step<Promise<void>> => async (dispatch, getState) => {
-  const types = await dispatch(
-    backendRead({
-      method: 'getTypeOfTags',
-      path: 'pois/types-v2',
-      onFailure: 'log',
-      into: set.setAllTagTypes,
-    }),
-  );
-  if (!types) return;
-  const { activeTeam, teams } = getState().teamReducer;
-  const isGuest = activeTeam !== null && !teams.some(({ id }) => id === activeTeam);
-  const allowed = isGuest ? types.filter(({ type }) => !ownTeamTypes.includes(type)) : types;
-  dispatch(set.setTypeOfTags(allowed));
-};
+const storeTagTypes =
+  (types: TagTypeRecord[]): Step =>
+  (dispatch, getState) => {
+    const { activeTeam, teams } = getState().teamReducer;
+    const isGuest = activeTeam !== null && !teams.some(({ id }) => id === activeTeam);
+    const allowed = isGuest ? types.filter(({ type }) => !ownTeamTypes.includes(type)) : types;
+    dispatch(set.setAllTagTypes(types));
+    dispatch(set.setTypeOfTags(allowed));
+  };
+
+export const getTypeOfTags = () =>
+  backendRead({
+    method: 'getTypeOfTags',
+    path: 'pois/types-v2',
+    reply: list(tagTypeRecord),
+    onFailure: 'log',
+    into: storeTagTypes,
+  });
 
 export const getTypeOfBirds = () =>
   backendRead({
     method: 'getTypeOfBirds',
     path: 'pois/types/bird',
+    reply: list(animalTypeRecord),
     onFailure: 'log',
     into: set.setTypeOfBirds,
   });
@@ -78,6 +96,7 @@ export const getTypeOfMammals = () =>
   backendRead({
     method: 'getTypeOfMammals',
     path: 'pois/types/mammal',
+    reply: list(animalTypeRecord),
     onFailure: 'log',
     into: set.setTypeOfMammals,
   });

@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import type { Step } from '../store/types';
 import { log } from './log';
+import { anything, type Kind } from './record';
 
 type Reply = Pick<AxiosResponse, 'status' | 'data'>;
 
@@ -21,7 +22,7 @@ export const describeFailure = (failure: unknown) => {
   return JSON.stringify({ message, code });
 };
 
-type Call = {
+export type Call<Value> = {
   /** The operation's name in the error log. */
   method: string;
   url: string;
@@ -29,33 +30,51 @@ type Call = {
   sent?: unknown;
   request: (url: string) => Promise<AxiosResponse>;
   accepts?: (reply: Reply) => boolean;
+  /** What the body holds for us; as a rule all of it. */
+  pick?: (body: Record<string, unknown>) => unknown;
+  /** What that must be; only an answer that nobody looks into goes without. */
+  reply?: Kind<Value>;
   /** When the request itself fails: "reject" leaves it to the caller, "log" gives false instead. */
   onFailure?: 'reject' | 'logAndReject' | 'log';
+  /** Ends the call when nobody waits for it any more; it then gives false. */
+  signal?: AbortSignal;
 };
 
+/** Calls that were logged for entries left out: a list that comes every few seconds says it once. */
+const reported = new Set<string>();
+
 /**
- * Sends one call to the backend and gives the body of an accepted reply. A reply that is not
- * accepted goes to the error log and gives false.
+ * Sends one call to the backend and gives what an accepted reply holds. A reply that is not accepted,
+ * or is not of its kind, goes to the error log and gives false.
  */
 export const backendCall =
-  <Body>({
+  <Value>({
     method,
     url,
     sent,
     request,
     accepts = isObjectReply,
+    pick = body => body,
+    reply = anything as Kind<Value>,
     onFailure = 'reject',
-  }: Call): Step<Promise<Body | false>> =>
+    signal,
+  }: Call<Value>): Step<Promise<Value | false>> =>
   async dispatch => {
     const payload = JSON.stringify(sent === undefined ? { url } : { url, body: sent });
+    const report = (error: string) => dispatch(log({ method, payload, error }));
     try {
-      const reply = await request(url);
-      if (accepts(reply)) return reply.data;
-      dispatch(log({ method, payload, error: JSON.stringify(reply.data) }));
-      return false;
+      const answer = await request(url);
+      const leftOut: unknown[] = [];
+      const value = accepts(answer) ? reply(pick(answer.data), leftOut) : undefined;
+      if (value === undefined) report(JSON.stringify(answer.data));
+      else if (leftOut.length && !reported.has(method)) {
+        reported.add(method);
+        report(JSON.stringify({ leftOut: leftOut.length, first: leftOut[0] }));
+      }
+      return value ?? false;
     } catch (failure) {
-      if (onFailure !== 'reject')
-        dispatch(log({ method, payload, error: describeFailure(failure) }));
+      if (signal?.aborted) return false;
+      if (onFailure !== 'reject') report(describeFailure(failure));
       if (onFailure !== 'log') throw failure;
       return false;
     }

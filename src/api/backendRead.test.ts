@@ -1,62 +1,39 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { SET_USER } from '../account/records';
+import { AxiosError } from 'axios';
+import { getUser } from '../account/actions';
 import { getGeofences, getPois, getTypeOfTags } from '../annotations/actions';
-import { rootReducer } from '../app/rootReducer';
+import { answering, signedIn } from '../app/testKit';
 import { getChatBadges } from '../chat/actions';
 import { getContactGroupContacts, getContacts } from '../contacts/actions';
 import type { ContactGroupRecord } from '../contacts/records';
 import { setActiveGroup } from '../contacts/setters';
+import { getAllCommands } from '../devices/actions';
 import { getHunters, getHuntPendingUsers, getHunts } from '../hunts/actions';
 import { setActiveHunt } from '../hunts/setters';
 import { getNotifications, setNotificationSeen } from '../notifications/actions';
-import { LOGOUT } from '../store/makeReducer';
+import { signedOut } from '../store/makeReducer';
 import { getTeamMembers, getTeams } from '../teams/actions';
-import { GET_TEAMS, type TeamRecord } from '../teams/records';
-import { setActiveTeam } from '../teams/setters';
-import { apiClient } from './client';
+import type { TeamRecord } from '../teams/records';
+import { setActiveTeam, setTeams } from '../teams/setters';
 import { BASE_URL } from './config';
 
 const NOW = 1_800_000_000_000;
 jest.useFakeTimers({ now: NOW });
 
-/** What the backend was asked, its log apart, and what it answers. */
-const asked: string[] = [];
-const logged: { method: string; payload: string; error: string }[] = [];
-let answer: (config: InternalAxiosRequestConfig) => unknown;
-
-apiClient.defaults.adapter = async config => {
-  const path = String(config.url).slice(BASE_URL.length);
-  if (path === 'log/error') logged.push(JSON.parse(config.data));
-  else asked.push(`${config.method} ${path}`);
-  const data = path === 'log/error' ? {} : await answer(config);
-  return { config, data, status: 200, statusText: '', headers: {} };
-};
-
-const signedIn = () => {
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch({ type: SET_USER, payload: { id: 1, JSESSIONID: 'a b' } });
-  return store;
-};
-const team = (id: number) => ({ id, name: `Team ${id}`, user_id: 1 }) as TeamRecord;
+const team = (id: number): TeamRecord => ({ id, name: `Team ${id}`, user_id: 1 });
 const group = (id: number) => ({ id, contacts: [] }) as unknown as ContactGroupRecord;
 
-beforeEach(() => {
-  asked.length = 0;
-  logged.length = 0;
-});
-
 it('sends the session id with the older lists and keeps it out of the log', async () => {
-  const store = signedIn();
-  answer = () => 'Something broke';
+  const store = signedIn({ id: 1, JSESSIONID: 'a b' });
+  const backend = answering({ 'GET pois': 'Something broke', 'GET geofences': 'Something broke' });
   await store.dispatch(getPois());
   store.dispatch(setActiveTeam(7));
   await store.dispatch(getGeofences());
-  expect(asked).toEqual([
-    `get pois?JSESSIONID=a%20b&time=${NOW}&teamId=0`,
-    `get geofences?JSESSIONID=a%20b&time=${NOW}&teamId=7`,
+  const sent = { JSESSIONID: 'a b', time: `${NOW}` };
+  expect(backend.requests).toMatchObject([
+    { call: 'GET pois', query: { ...sent, teamId: '0' } },
+    { call: 'GET geofences', query: { ...sent, teamId: '7' } },
   ]);
-  expect(logged).toMatchObject([
+  expect(backend.logged).toMatchObject([
     {
       method: 'getPois',
       payload: JSON.stringify({ url: `${BASE_URL}pois?time=${NOW}&teamId=0` }),
@@ -67,30 +44,47 @@ it('sends the session id with the older lists and keeps it out of the log', asyn
 });
 
 it.each([
-  ['getTeams', getTeams, [{}, { data: null }, { data: { id: 1 } }, 'text']],
-  ['getContacts', getContacts, [{ contacts: [] }, { contacts: {}, ids: [] }]],
-  ['getChatBadges', getChatBadges, [{ data: null }, { data: 4 }]],
-  ['getNotifications', getNotifications, ['OK', { data: 'none' }]],
-  ['getGeofences', getGeofences, [{ status: 500 }]],
-  ['getTypeOfTags', getTypeOfTags, [{ data: {} }]],
+  ['getTeams', getTeams, 'team', [{}, { data: null }, { data: { id: 1 } }, 'text']],
+  ['getContacts', getContacts, 'contacts', [{ contacts: [] }, { contacts: {}, ids: [] }]],
+  ['getChatBadges', getChatBadges, 'chat/badges', [{ data: null }, { data: 4 }]],
+  ['getNotifications', getNotifications, 'user/notifications', ['OK', { data: 'none' }]],
+  ['getGeofences', getGeofences, 'geofences', [{ status: 500 }]],
+  ['getTypeOfTags', getTypeOfTags, 'pois/types-v2', [{ data: {} }]],
+  ['getUser', getUser, 'users/profile', [{}, { id: 0 }, { id: null, name: null }, 'Busy', []]],
 ])(
   '%s logs replies of the wrong kind and leaves the state alone',
-  async (method, read, replies) => {
+  async (method, read, path, replies) => {
     const store = signedIn();
     const before = store.getState();
     for (const reply of replies) {
-      answer = () => reply;
+      const { logged } = answering({ [`GET ${path}`]: reply });
       await store.dispatch(read() as ReturnType<typeof getTeams>);
+      expect(logged).toMatchObject([{ method, error: JSON.stringify(reply) }]);
     }
     expect(store.getState()).toBe(before);
-    expect(logged.map(record => record.method)).toEqual(replies.map(() => method));
   },
 );
+
+it('leaves out entries that are no records of their type, and logs that once', async () => {
+  const store = signedIn();
+  const command = { id: 1, command_type: 'reboot', value: 0, model_name: 'Vinto' };
+  const data = [null, command, { id: 2 }, 'reboot'];
+  const { logged } = answering({ 'GET devices/commands': { data } });
+  await store.dispatch(getAllCommands());
+  await store.dispatch(getAllCommands());
+  const [kept, ...others] = store.getState().hunterInfoReducer.allCommands;
+  expect([kept.id, others]).toEqual([1, []]);
+  expect(logged).toMatchObject([{ method: 'getAllCommands', error: '{"leftOut":3,"first":null}' }]);
+});
 
 it('lets a failed request reach those who wait for it, except for hunts, tags and chat', async () => {
   const store = signedIn();
   store.dispatch(setActiveHunt(3));
-  answer = () => Promise.reject(new AxiosError('timeout', 'ECONNABORTED'));
+  const failure = new AxiosError('timeout', 'ECONNABORTED');
+  const calls = ['hunts', 'hunts/users/3', 'hunts/pending/3', 'pois', 'chat/badges', 'team'];
+  const { logged } = answering(
+    Object.fromEntries([...calls, 'geofences'].map(path => [`GET ${path}`, failure])),
+  );
   for (const read of [getHunts, getHunters, getHuntPendingUsers, getPois, getChatBadges])
     await store.dispatch(read() as ReturnType<typeof getTeams>);
   expect(logged).toHaveLength(5);
@@ -101,33 +95,99 @@ it('lets a failed request reach those who wait for it, except for hunts, tags an
   expect(logged).toHaveLength(6);
 });
 
+describe('one request at a time', () => {
+  /** Holds each answer back until the test gives it. */
+  const slowly = (call: string) => {
+    const waiting: ((answer: unknown) => void)[] = [];
+    const backend = answering({ [call]: () => new Promise(answer => waiting.push(answer)) });
+    const answer = async (data: unknown) => {
+      await jest.advanceTimersByTimeAsync(0);
+      waiting.shift()?.(data);
+      await jest.advanceTimersByTimeAsync(0);
+    };
+    return { ...backend, answer };
+  };
+
+  it('answers a burst of 300 with two requests', async () => {
+    const store = signedIn();
+    const { asked, answer } = slowly('GET team');
+    const given = Array.from({ length: 300 }, () => store.dispatch(getTeams()));
+    await answer({ data: [team(1)] });
+    await answer({ data: [team(1), team(2)] });
+    expect(asked()).toEqual(['GET team', 'GET team']);
+    const lengths = (await Promise.all(given)).map(teams => (teams || []).length);
+    expect(lengths).toEqual([1, ...Array(299).fill(2)]);
+
+    store.dispatch(getTeams());
+    await answer('later');
+    expect(asked()).toHaveLength(3);
+  });
+
+  it('goes on after a failure', async () => {
+    const store = signedIn();
+    const { answer } = slowly('GET team');
+    const [first, second] = [store.dispatch(getTeams()), store.dispatch(getTeams())];
+    first.catch(() => undefined);
+    await answer(new Error('lost'));
+    await answer({ data: [team(1)] });
+    await expect(first).rejects.toThrow('lost');
+    expect(await second).toHaveLength(1);
+  });
+
+  it('does not let another team wait for the last one, whose answer changes nothing', async () => {
+    const store = signedIn();
+    const { requests, logged, answer } = slowly('GET pois');
+    const tag = (id: number) => ({ id, type: 'den', latitude: 61, longitude: 15 });
+    const first = store.dispatch(getPois());
+    await jest.advanceTimersByTimeAsync(0);
+    store.dispatch(setActiveTeam(7));
+    const second = store.dispatch(getPois());
+    await answer({ data: [tag(1)] });
+    await answer({ data: [tag(2)] });
+    expect(requests.map(({ query }) => query.teamId)).toEqual(['0', '7']);
+    expect(await first).toBe(false);
+    expect(await second).toMatchObject([{ id: 2 }]);
+    expect(store.getState().userReducer.pois).toMatchObject([{ id: 2 }]);
+    expect(logged).toEqual([]);
+  });
+
+  it('keeps rows apart that ask for themselves', async () => {
+    const store = signedIn();
+    const member = (id: number) => ({ data: [{ id, name: 'Eva' }] });
+    answering({ 'GET team/2/users': member(2), 'GET team/3/users': member(3) });
+    const rows = [2, 3, 4].map(id => store.dispatch(getTeamMembers(id)).catch(() => 'failed'));
+    expect(await Promise.all(rows)).toEqual([member(2).data, member(3).data, 'failed']);
+  });
+});
+
 it.each([
-  ['the user signed out', getTeams, [{ id: 5 }], { type: LOGOUT }],
-  ['another hunt was opened', getHunters, [{ id: 5 }], setActiveHunt(4)],
-  ['another team was chosen', getPois, [{ id: 5 }], setActiveTeam(2)],
-  [
-    'another group was opened',
-    () => getContactGroupContacts(1),
-    [{ id: 5 }],
-    setActiveGroup(group(2)),
-  ],
-])('drops a reply that comes after %s', async (_case, read, list, change) => {
+  ['the user signed out', getTeams, signedOut()],
+  ['another hunt was opened', getHunters, setActiveHunt(4)],
+  ['another team was chosen', getPois, setActiveTeam(2)],
+  ['another group was opened', () => getContactGroupContacts(1), setActiveGroup(group(2))],
+])('drops a reply that comes after %s', async (_case, read, change) => {
   const store = signedIn();
   store.dispatch(setActiveHunt(3));
   store.dispatch(setActiveTeam(1));
   store.dispatch(setActiveGroup(group(1)));
   let after = store.getState();
-  answer = () => {
+  const answer = () => {
     store.dispatch(change);
     after = store.getState();
+    const list = [{ id: 5, user_id: 5, type: 'den', latitude: 61, longitude: 15 }];
     return { data: list, contacts: list };
   };
+  const calls = ['team', 'hunts/users/3', 'pois', 'contacts/group/contacts/1'];
+  const { asked } = answering(Object.fromEntries(calls.map(path => [`GET ${path}`, answer])));
   await store.dispatch(read() as ReturnType<typeof getTeams>);
+  expect(asked()).toHaveLength(1);
   expect(store.getState()).toBe(after);
 });
 
 it('offers the types of tag that the active team allows', async () => {
   const store = signedIn();
+  const all = ['hunting_tower', 'den', 'hunting_stand'];
+  answering({ 'GET pois/types-v2': { data: all.map(type => ({ type })) } });
   const offered = async (activeTeam: number | null) => {
     store.dispatch(setActiveTeam(activeTeam));
     await store.dispatch(getTypeOfTags());
@@ -135,24 +195,22 @@ it('offers the types of tag that the active team allows', async () => {
     expect(allTagTypes).toHaveLength(3);
     return typeOfTags.map(({ type }) => type);
   };
-  answer = () => ({
-    data: [{ type: 'hunting_tower' }, { type: 'den' }, { type: 'hunting_stand' }],
-  });
-  store.dispatch({ type: GET_TEAMS, payload: [team(1)] });
-  const all = ['hunting_tower', 'den', 'hunting_stand'];
+  store.dispatch(setTeams([team(1)]));
   expect(await offered(null)).toEqual(all);
   expect(await offered(1)).toEqual(all);
   expect(await offered(2)).toEqual(['den']);
 });
 
 it('fetches the notifications again once one is marked, also when the answer is empty', async () => {
-  const store = signedIn();
-  answer = ({ method }) => (method === 'put' ? '' : {});
-  await store.dispatch(setNotificationSeen(4));
-  expect(asked).toEqual(['put user/notifications/seen/4', 'get user/notifications']);
+  const { asked } = answering({
+    'PUT user/notifications/seen/4': '',
+    'GET user/notifications': {},
+  });
+  await signedIn().dispatch(setNotificationSeen(4));
+  expect(asked()).toEqual(['PUT user/notifications/seen/4', 'GET user/notifications']);
 });
 
 it('gives an empty list of members when the backend refuses', async () => {
-  answer = () => 'no';
+  answering({ 'GET team/2/users': 'no' });
   expect(await signedIn().dispatch(getTeamMembers(2))).toEqual([]);
 });

@@ -1,60 +1,68 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Step } from '../store/types';
-import { backendCall, isObjectReply } from './backendCall';
+import type { AxiosRequestConfig } from 'axios';
+import type { RootState, Step } from '../store/types';
+import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
+import { oneAtATime } from './oneAtATime';
 
-type Body = Record<string, unknown>;
-type Call = Parameters<typeof backendCall>[0];
-
-type Read<Picked> = Pick<Call, 'method' | 'accepts' | 'onFailure'> & {
-  path: string;
-  /** The older lists want the session's id in their address, and the time so that no cache answers. */
+type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick' | 'onFailure'> & {
+  reply: NonNullable<Call<Value>['reply']>;
+  /**
+   * Below the backend's address. What is read for the open team, hunt or group names it by a function
+   * of the store: the reply is dropped when another one was opened meanwhile, and nothing is asked
+   * for while there is none.
+   */
+  path: string | ((state: RootState) => string | false);
+  /** Sends the time along, so that no cache answers. */
+  isFresh?: boolean;
+  /** The older lists want the session's id in their address, too. */
   inSession?: boolean;
-  /** Behind the time: "&name=value". */
-  query?: string;
-  /** What the body holds for us; as a rule its member `data`. */
-  pick?: (body: Body) => unknown;
-  /** Whether that is of the right kind; as a rule it must be a list. */
-  fits?: (picked: never) => boolean;
-  /** Makes the action that takes it to its slice. */
-  into?: (picked: Picked) => UnknownAction;
+  /** Takes it to its slice. */
+  into?: (value: Value) => UnknownAction | Step;
+  options?: AxiosRequestConfig;
 };
 
-export type ReadInto<Picked> = Read<Picked> & Required<Pick<Read<Picked>, 'into'>>;
-
-const withSession = (url: string, id = '') =>
-  url.replace('?', `?JSESSIONID=${encodeURIComponent(id)}&`);
+const withTime = (path: string) =>
+  path.replace(/\?|$/, mark => `?time=${Date.now()}${mark && '&'}`);
 
 /**
- * Reads something of the signed-in user and gives it back, or false. A reply of the wrong kind goes
- * to the error log and leaves the slice alone. So does one that comes after the user has signed out:
- * the next user of the phone must not see it.
+ * Reads something of the signed-in user and gives it back, or false. However often it is asked for,
+ * only one request is under way, and one more follows. A reply of the wrong kind goes to the error log
+ * and leaves the slice alone. So does one that comes too late: the next user of the phone must not see
+ * it.
  */
 export const backendRead =
-  <Picked>({
+  <Value>({
     path,
+    isFresh,
     inSession,
-    query = '',
     pick = body => body.data,
-    fits = Array.isArray,
-    accepts = isObjectReply,
     into,
+    options,
     ...call
-  }: Read<Picked>): Step<Promise<Picked | false>> =>
+  }: Read<Value>): Step<Promise<Value | false>> =>
   async (dispatch, getState) => {
-    const { id, JSESSIONID } = getState().userReducer.data;
-    const body = await dispatch(
-      backendCall<Body>({
-        ...call,
-        // The log gets this address, so the session's id joins only when it is sent.
-        url: BASE_URL + path + (inSession ? `?time=${Date.now()}${query}` : query),
-        request: url => apiClient.get(inSession ? withSession(url, JSESSIONID) : url),
-        accepts: reply => accepts(reply) && fits(pick(reply.data) as never),
-      }),
-    );
-    if (!body || getState().userReducer.data.id !== id) return false;
-    const picked = pick(body) as Picked;
-    if (into) dispatch(into(picked));
-    return picked;
+    const address = () => (typeof path === 'string' ? path : path(getState()));
+    const wish = () => `${getState().userReducer.data.id} ${address()}`;
+
+    const send = async (signal: AbortSignal) => {
+      const [asked, to] = [wish(), address()];
+      if (to === false) return false;
+      const value = await dispatch(
+        backendCall<Value>({
+          ...call,
+          pick,
+          signal,
+          url: BASE_URL + (isFresh || inSession ? withTime(to) : to),
+          request: url => apiClient.get(url, { ...options, inSession, signal }),
+        }),
+      );
+      if (value === false || signal.aborted || wish() !== asked) return false;
+      if (into) dispatch(into(value) as UnknownAction);
+      return value;
+    };
+
+    // What goes to a slice is one thing, whatever is asked; the rest belongs to those who ask.
+    return oneAtATime(into ? call.method : `${call.method} ${address()}`, wish(), send);
   };

@@ -24,11 +24,13 @@ let server: Server;
 let address: string;
 let body = '{}';
 let status = 200;
+let requests = 0;
 
 beforeAll(done => {
   server = createServer((request, response) => {
     response.setHeader('access-control-allow-origin', '*');
     if (request.url === '/never') return;
+    requests += 1;
     response.writeHead(status);
     response.end(body);
   }).listen(0, () => {
@@ -41,10 +43,10 @@ afterAll(() => {
   server.close();
 });
 
-const settings = { counter: -1, times: 0, visible: false };
+const settings = { times: 0, visible: false };
 const reLogin = jest.fn();
 connectClient({
-  reLoggedIn: () => settings.counter,
+  sessionId: () => undefined,
   reLogin,
   networkErrors: () => ({ times: settings.times, alertVisible: settings.visible }),
   setNetworkErrorTimes: times => {
@@ -58,19 +60,21 @@ connectClient({
 const lost = 'javax: HTTP 401 Unauthorized - WebApplicationException (x)';
 
 test.each([
-  [-1, 200, lost, 1],
-  [2, 200, lost, 1],
-  [3, 200, lost, 0],
-  [-1, 200, 'Attempt to read property "id" on null', 1],
-  [-1, 200, JSON.stringify({ error: lost }), 0],
-  [-1, 401, lost, 0],
-])('counter %i, status %i, %s: %i new sign-ins', async (counter, code, text, signIns) => {
-  Object.assign(settings, { counter });
-  [status, body] = [code, text];
-  reLogin.mockClear();
-  const reply = await apiClient.get(address).catch(error => error.response);
-  expect(reply.status).toBe(code);
-  expect(reLogin).toHaveBeenCalledTimes(signIns);
+  ['get', 200, lost, 1],
+  ['get', 200, 'Attempt to read property "id" on null', 1],
+  ['get', 200, JSON.stringify({ error: lost }), 0],
+  ['get', 401, lost, 0],
+  ['post', 200, lost, 1],
+] as const)('%s, answered with %i %s: %i new sign-ins', async (method, code, text, signIns) => {
+  for (const isBack of [true, false]) {
+    [status, body, requests] = [code, text, 0];
+    reLogin.mockReset().mockResolvedValue(isBack);
+    const reply = await apiClient[method](address).catch(error => error.response);
+    expect(reply.status).toBe(code);
+    expect(reLogin).toHaveBeenCalledTimes(signIns);
+    // Only what was to be read goes out again, and only once.
+    expect(requests).toBe(isBack && signIns && method === 'get' ? 2 : 1);
+  }
 });
 
 test('the 27th lost connection shows one alert, whose button starts the count anew', async () => {

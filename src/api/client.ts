@@ -7,13 +7,18 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Given up when the app has been in the background for a while. */
     shouldTrack?: boolean;
+    /** Carries the session's id in its address, as the older calls want it. */
+    inSession?: boolean;
+    /** Goes out a second time, after the session was lost. */
+    isRepeated?: boolean;
   }
 }
 
 /** What the client needs of the rest of the app; given once, at start. */
 export type ClientConnections = {
-  reLoggedIn: () => number;
-  reLogin: () => void;
+  sessionId: () => string | undefined;
+  /** Signs in again without a question; true when that has worked. */
+  reLogin: () => Promise<boolean>;
   networkErrors: () => { times: number; alertVisible: boolean };
   setNetworkErrorTimes: (times: number) => void;
   setNetworkErrorVisible: (visible: boolean) => void;
@@ -21,7 +26,6 @@ export type ClientConnections = {
 
 const TIMEOUT = 120000;
 const CANCEL_AFTER = 5000;
-const RE_LOGIN_LIMIT = 3;
 const ALERT_ABOVE = 25;
 const lostSession = [
   'Attempt to read property "id" on null',
@@ -48,16 +52,25 @@ apiClient.interceptors.request.use(request => {
     tracked.set(request, source);
     request.cancelToken = source.token;
   }
+  if (request.inSession)
+    request.params = { ...request.params, JSESSIONID: connections?.sessionId() };
   return request;
 });
 
-/** The backend refuses with status 200 and a text; the caller still gets that reply. */
-const onReply = (reply: AxiosResponse) => {
-  tracked.delete(reply.config);
-  const isLost =
-    typeof reply.data === 'string' && lostSession.some(text => reply.data.includes(text));
-  if (isLost && connections && connections.reLoggedIn() < RE_LOGIN_LIMIT) connections.reLogin();
-  return reply;
+const isLostSession = (body: unknown) =>
+  typeof body === 'string' && lostSession.some(text => body.includes(text));
+
+/**
+ * The backend refuses with status 200 and a text. When the session was lost, what was to be read is
+ * read again after a new sign-in; anything else may have been done in part, so its caller decides.
+ */
+const onReply = async (reply: AxiosResponse) => {
+  const { config, data } = reply;
+  tracked.delete(config);
+  if (!connections || config.isRepeated || !isLostSession(data)) return reply;
+  const signingIn = connections.reLogin();
+  if (config.method !== 'get' || !(await signingIn)) return reply;
+  return apiClient.request({ ...config, isRepeated: true });
 };
 
 const showNetworkAlert = ({ setNetworkErrorTimes, setNetworkErrorVisible }: ClientConnections) => {

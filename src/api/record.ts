@@ -63,6 +63,8 @@ export const oneOf =
   given =>
     texts.includes(given as Text) ? (given as Text) : undefined;
 
+export const anything: Kind<unknown> = given => given;
+
 /** One whose members have no names of their own. */
 export const anyRecord: Kind<Record<string, unknown>> = given =>
   isRecord(given) ? given : undefined;

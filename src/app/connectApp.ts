@@ -1,19 +1,20 @@
-import { reLogin } from '../account/actions';
+import type { Store } from '@reduxjs/toolkit';
+import { reLogin } from '../account/reLogin';
 import { connectClient } from '../api/client';
 import { setNetworkErrorTimes, setNetworkErrorVisible } from '../settings/setters';
-import { store } from './store';
+import type { AppDispatch, RootState } from '../store/types';
 
-const settings = () => store.getState().settingsReducer;
+type AppStore = Pick<Store<RootState>, 'getState'> & { dispatch: AppDispatch };
 
 /** Gives the backend client what it needs of the store, which it does not import. */
-export const connectApp = () =>
+export const connectApp = ({ getState, dispatch }: AppStore) =>
   connectClient({
-    reLoggedIn: () => store.getState().userReducer.reLoggedIn,
-    reLogin: () => store.dispatch(reLogin()).catch(() => undefined),
-    networkErrors: () => ({
-      times: settings().netWorkErrorTimes,
-      alertVisible: settings().netWorkErrorVisible,
-    }),
-    setNetworkErrorTimes: times => store.dispatch(setNetworkErrorTimes(times)),
-    setNetworkErrorVisible: visible => store.dispatch(setNetworkErrorVisible(visible)),
+    sessionId: () => getState().userReducer.data.JSESSIONID,
+    reLogin: () => dispatch(reLogin()).catch(() => false),
+    networkErrors: () => {
+      const { netWorkErrorTimes, netWorkErrorVisible } = getState().settingsReducer;
+      return { times: netWorkErrorTimes, alertVisible: netWorkErrorVisible };
+    },
+    setNetworkErrorTimes: times => dispatch(setNetworkErrorTimes(times)),
+    setNetworkErrorVisible: visible => dispatch(setNetworkErrorVisible(visible)),
   });

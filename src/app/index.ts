@@ -4,12 +4,13 @@ import { mountApp } from '../platform/mountApp';
 import { App } from './App';
 import { connectApp } from './connectApp';
 import { installCrashHooks } from './crash/bugOnError';
+import { store } from './store';
 
 /** The phones' own side starts the app under this name. */
 const APP_NAME = 'toviskapp';
 
 LogBox.ignoreAllLogs();
 installCrashHooks();
-connectApp();
+connectApp(store);
 AppRegistry.registerComponent(APP_NAME, () => App);
 mountApp(APP_NAME);

@@ -1,12 +1,12 @@
-import { isObject } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
+import { chatBadgeCounts } from './records';
 import { setChatBadges } from './setters';
 
 export const getChatBadges = () =>
   backendRead({
     method: 'getChatBadges',
     path: 'chat/badges',
-    fits: isObject,
+    reply: chatBadgeCounts,
     onFailure: 'log',
     into: setChatBadges,
   });

@@ -1,35 +1,38 @@
 import { backendRead } from '../api/backendRead';
+import { list } from '../api/record';
 import type { Step } from '../store/types';
-import type { ContactGroupMemberRecord, ContactSection } from './records';
 import {
-  setContactGroupContacts,
-  setContactGroups,
-  setContactRequests,
-  setContacts,
-  setContactsIds,
-} from './setters';
+  type ContactsReply,
+  contactGroupMemberRecord,
+  contactGroupRecord,
+  contactRequestRecord,
+  contactsReply,
+} from './records';
+import * as set from './setters';
 
-type Contacts = { contacts: ContactSection[]; ids: number[] };
+const storeContacts =
+  ({ contacts, ids }: ContactsReply): Step =>
+  dispatch => {
+    dispatch(set.setContacts(contacts));
+    dispatch(set.setContactsIds(ids));
+  };
 
-export const getContacts = (): Step<Promise<void>> => async dispatch => {
-  const read = backendRead<Contacts>({
+export const getContacts = () =>
+  backendRead({
     method: 'getContacts',
     path: 'contacts',
     pick: body => body,
-    fits: ({ contacts, ids }: Contacts) => Array.isArray(contacts) && Array.isArray(ids),
+    reply: contactsReply,
+    into: storeContacts,
   });
-  const reply = await dispatch(read);
-  if (!reply) return;
-  dispatch(setContacts(reply.contacts));
-  dispatch(setContactsIds(reply.ids));
-};
 
 export const getContactRequests = () =>
   backendRead({
     method: 'getContactRequests',
     path: 'contacts/requests',
     pick: body => body.requests,
-    into: setContactRequests,
+    reply: list(contactRequestRecord),
+    into: set.setContactRequests,
   });
 
 export const getContactGroups = () =>
@@ -37,19 +40,17 @@ export const getContactGroups = () =>
     method: 'getContactGroups',
     path: 'contacts/groups',
     pick: body => body.groups,
-    into: setContactGroups,
+    reply: list(contactGroupRecord),
+    into: set.setContactGroups,
   });
 
-/** The members of the open group. They come too late when another one was opened meanwhile. */
-export const getContactGroupContacts =
-  (groupId: number): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const read = backendRead<ContactGroupMemberRecord[]>({
-      method: 'getContactGroupContacts',
-      path: `contacts/group/contacts/${groupId}`,
-      pick: body => body.contacts,
-    });
-    const members = await dispatch(read);
-    if (members && getState().contactsReducer.activeGroup?.id === groupId)
-      dispatch(setContactGroupContacts(members));
-  };
+/** The members of the open group. */
+export const getContactGroupContacts = (groupId: number) =>
+  backendRead({
+    method: 'getContactGroupContacts',
+    path: ({ contactsReducer }) =>
+      contactsReducer.activeGroup?.id === groupId && `contacts/group/contacts/${groupId}`,
+    pick: body => body.contacts,
+    reply: list(contactGroupMemberRecord),
+    into: set.setContactGroupContacts,
+  });

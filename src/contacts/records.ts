@@ -111,7 +111,10 @@ export type PhoneContactRecord = Described<typeof phoneContactRecord> & {
   validContact?: boolean;
 };
 
-export const contactSection = record({ title: text, data: list(contactRecord) });
+const contactSection = record({ title: text, data: list(contactRecord) });
+export const contactsReply = record({ contacts: list(contactSection), ids: list(number) });
+export type ContactsReply = Described<typeof contactsReply>;
+
 export type ContactSection<Entry = ContactRecord> = { title: string; data: Entry[] };
 
 /** The account that a search found, or only what was searched for. */

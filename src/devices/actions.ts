@@ -1,9 +1,10 @@
-import { isObject } from '../api/backendCall';
+import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import type { Step } from '../store/types';
+import { anyRecord, list, number, partial } from '../api/record';
 import { setAllCommands } from '../tracking/setters';
+import { deviceCommandRecord } from './records';
 import { send } from './send';
 import { setDogsOnRelease } from './setters';
 
@@ -14,6 +15,7 @@ export const getDogsOnRelease = () =>
     method: 'getDevicesOnRelease',
     path: 'devices/on-release',
     pick: body => body.data ?? [],
+    reply: list(number),
     onFailure: 'log',
     into: setDogsOnRelease,
   });
@@ -23,23 +25,20 @@ export const getAllCommands = () =>
   backendRead({
     method: 'getAllCommands',
     path: 'devices/commands',
-    fits: (list: unknown) => Array.isArray(list) && list.every(isObject),
+    reply: list(deviceCommandRecord),
     onFailure: 'log',
     into: setAllCommands,
   });
 
 /** `replacements` holds the settings that the tracker itself has otherwise than the backend. */
-type Synced = { replacements?: Record<string, unknown>[] } | string | false;
-
-export const syncDeviceSettings =
-  (deviceId: number): Step<Promise<Synced>> =>
-  async () => {
-    const sent = apiClient.post(`${BASE_URL}devices/sync/${deviceId}`);
-    return sent.then(
-      ({ data }) => data,
-      () => false,
-    );
-  };
+export const syncDeviceSettings = (deviceId: number) =>
+  backendCall({
+    method: 'syncDeviceSettings',
+    url: `${BASE_URL}devices/sync/${deviceId}`,
+    request: url => apiClient.post(url),
+    reply: partial({ replacements: list(anyRecord) }),
+    onFailure: 'log',
+  });
 
 type TrailSetting = { trail_duration: number } | { trail_color: string };
 

@@ -1,11 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
-import type { InternalAxiosRequestConfig } from 'axios';
-import { SET_USER } from '../account/records';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
-import { rootReducer } from '../app/rootReducer';
+import { storeUser } from '../account/setters';
+import { answering, signedIn } from '../app/testKit';
 import { setDisabledDogFilters, setDisabledVehicleFilters, setMapFilters } from '../map/setters';
-import { LOGOUT } from '../store/makeReducer';
+import { signedOut } from '../store/makeReducer';
 import {
   loadHunterData,
   setHunterInfoVisible,
@@ -20,17 +16,12 @@ const soon = new Date(NOW + 1000).toISOString();
 const past = new Date(NOW - 1000).toISOString();
 jest.useFakeTimers({ now: NOW });
 
-const queries: Record<string, string>[] = [];
-const logged: { method: string; error: string }[] = [];
-let answer: () => unknown;
-
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const path = String(config.url).slice(BASE_URL.length);
-  if (path === 'log/error') logged.push(JSON.parse(config.data));
-  else queries.push(Object.fromEntries(new URL(path, 'http://x').searchParams));
-  const data = path === 'log/error' ? 'OK' : await answer();
-  return { config, data, status: 200, statusText: '', headers: {} };
-};
+let body: unknown;
+let backend: ReturnType<typeof answering>;
+beforeEach(() => {
+  backend = answering({ 'GET devices/devices-trails': () => body });
+});
+const queries = () => backend.requests.map(({ query }) => query);
 
 const dog = (id: number, more = {}) => ({
   id,
@@ -48,13 +39,12 @@ const empty = {
   barkingTrails: [],
 };
 
-const signedIn = () => {
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch({ type: SET_USER, payload: { id: 1 } });
+const open = () => {
+  const store = signedIn();
   return {
     ...store,
-    refresh: (body: unknown, firstLoad?: boolean) => {
-      answer = () => (typeof body === 'string' ? body : JSON.stringify(body));
+    refresh: (reply: unknown, firstLoad?: boolean) => {
+      body = reply;
       return store.dispatch(getDevicesCombined(firstLoad));
     },
     devices: () => store.getState().devicesReducer,
@@ -62,13 +52,8 @@ const signedIn = () => {
   };
 };
 
-beforeEach(() => {
-  queries.length = 0;
-  logged.length = 0;
-});
-
 it('asks for the trails that are shown, in their lengths', async () => {
-  const store = signedIn();
+  const store = open();
   await store.refresh(empty);
   for (const [id, seconds] of Object.entries({ 12: 3600, 5: 600, 9: 1800, 7: 0 }))
     store.dispatch(setDeviceTrailDuration(Number(id), seconds));
@@ -89,7 +74,7 @@ it('asks for the trails that are shown, in their lengths', async () => {
     'sub_area',
     'dogGeofences',
   ];
-  expect(Object.keys(queries[0])).toEqual([
+  expect(Object.keys(queries()[0])).toEqual([
     'version',
     'resetHunters',
     'resetDevices',
@@ -98,7 +83,7 @@ it('asks for the trails that are shown, in their lengths', async () => {
     'hunterFrom',
     'from',
   ]);
-  expect(queries).toEqual([
+  expect(queries()).toEqual([
     {
       version: '2',
       resetHunters: '{}',
@@ -120,52 +105,62 @@ it('asks for the trails that are shown, in their lengths', async () => {
   ]);
 });
 
-it('takes the own trail settings from the first reply and asks again with them', async () => {
-  const store = signedIn();
+it('takes the own trail settings from the first reply that comes and asks again with them', async () => {
+  const store = open();
   const devices = [
     dog(7, { data: { trail_duration: 1800, trail_color: '#285ae6' } }),
     dog(8, { data: {} }),
     dog(9, { myDevice: false, data: { trail_duration: 600 } }),
   ];
-  await store.refresh({ ...empty, devices }, true);
+  await store.refresh(new Error('lost'), true);
+  await store.refresh({ ...empty, devices });
+  await jest.advanceTimersByTimeAsync(0);
   expect(store.devices()).toMatchObject({
     devices,
     trailDurations: { 7: 1800, 8: 0 },
     trailColors: { 7: '#285ae6', 8: '#CE6619' },
   });
-  await jest.advanceTimersByTimeAsync(250);
-  await jest.runAllTimersAsync();
-  expect(queries.map(({ from }) => from)).toEqual(['{}', '{"7":1800,"8":0}']);
+  expect(queries().map(({ from }) => from)).toEqual(['{}', '{}', '{"7":1800,"8":0}']);
+});
+
+it('counts each report of barking, also when the reply is the same', async () => {
+  const store = open();
+  const reply = { ...empty, barkingDevices: [7], barks: [{ device_id: 7, bpm: 40 }] };
+  await store.refresh(reply);
+  const { barkingDevices } = store.devices();
+  await store.refresh(reply);
+  expect(store.devices().barkingDevices).not.toBe(barkingDevices);
 });
 
 it.each([
   ['a refusal', 'HTTP 400 Bad Request'],
   ['a record without devices', { status: 500 }],
   ['trails that are no list', { ...empty, deviceTrails: 'none' }],
-])('keeps what is on the map and logs %s', async (_what, body) => {
-  const store = signedIn();
+])('keeps what is on the map and logs %s', async (_what, refusal) => {
+  const store = open();
   await store.refresh({ ...empty, devices: [dog(7)] });
   const before = store.getState();
-  await store.refresh(body);
+  await store.refresh(refusal);
   await jest.advanceTimersByTimeAsync(0);
   expect(store.getState()).toEqual(before);
-  expect(logged).toEqual([
-    expect.objectContaining({
-      method: 'getDevicesCombined',
-      error: typeof body === 'string' ? body : JSON.stringify(body),
-    }),
+  expect(backend.logged).toEqual([
+    expect.objectContaining({ method: 'getDevicesCombined', error: JSON.stringify(refusal) }),
   ]);
 });
 
 it('leaves out what cannot be drawn and keeps the rest', async () => {
-  const store = signedIn();
+  const store = open();
   const point = { latitude: 61, longitude: 15 };
   const line = [null, { ...point, latitude: null }, { ...point, longitude: 'east' }, point];
   await store.refresh({
     devices: [null, 'Rex', dog(7, { name: 12 }), dog(8, { name: null })],
     deviceTrails: [null, { device_id: 7 }, { device_id: 8, positions: line }],
     hunterTrails: [5, { user_id: 42, positions: 'none' }],
-    barkingTrails: [null, { device_id: 7 }, { device_id: 8, positions: [null, line] }],
+    barkingTrails: [
+      null,
+      { device_id: 7, position_ids: 5 },
+      { device_id: 8, positions: [null, line], position_ids: [null, '4'] },
+    ],
     barks: [null, { device_id: 8, bpm: 40 }],
   });
   expect(store.devices()).toMatchObject({
@@ -179,7 +174,7 @@ it('leaves out what cannot be drawn and keeps the rest', async () => {
     ],
     barkingTrails: [
       { device_id: 7, positions: [] },
-      { device_id: 8, positions: [[], [point]] },
+      { device_id: 8, positions: [[], [point]], position_ids: [4] },
     ],
     barkingDevices: [],
     barkingDevicesBpm: [{ device_id: 8 }],
@@ -188,20 +183,20 @@ it('leaves out what cannot be drawn and keeps the rest', async () => {
 });
 
 it('drops what arrives for a user who has signed out', async () => {
-  const store = signedIn();
+  const store = open();
   for (const next of [{ id: 2 }, {}]) {
     const reply = store.refresh({ ...empty, devices: [dog(7)] }, true);
-    store.dispatch({ type: LOGOUT });
-    store.dispatch({ type: SET_USER, payload: next });
+    store.dispatch(signedOut());
+    store.dispatch(storeUser(next));
     await reply;
   }
   await jest.runAllTimersAsync();
   expect(store.devices().devices).toEqual([]);
-  expect(queries).toHaveLength(2);
+  expect(queries()).toHaveLength(2);
 });
 
 it('does not touch the lists when nothing has changed, but undoes what only the phone knew', async () => {
-  const store = signedIn();
+  const store = open();
   const body = {
     ...empty,
     devices: [dog(7, { sharingPosition: false })],
@@ -226,7 +221,7 @@ it.each([
   ['a hunter by his account', { id: 99, name: 'Karin', hunter: true, user_id: 42 }, 'Karin Holm'],
   ['nobody when the record is gone', dog(8), 'Rex'],
 ])('refreshes in the open info panel %s', async (_what, shown, name) => {
-  const store = signedIn();
+  const store = open();
   store.dispatch(loadHunterData(shown));
   const hunter = { id: 10, name: 'Karin Holm', hunter: true, user_id: 42 };
   const devices = [dog(7, { name: 'Bella' }), hunter];

@@ -1,17 +1,13 @@
-import { describeFailure } from '../api/backendCall';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
-import { log } from '../api/log';
+import { backendRead } from '../api/backendRead';
 import type { Step } from '../store/types';
 import { setHunterData, setHunterTrails, updateHunterData } from '../tracking/setters';
 import { combinedQuery } from './combinedQuery';
-import { type CombinedReply, readCombinedReply } from './combinedReply';
+import { type CombinedReply, combinedReply, readBody } from './combinedReply';
 import { findHunter, findTracker } from './models';
 import type { DeviceRecord } from './records';
 import * as set from './setters';
 
 const TRAIL_COLOUR = '#CE6619';
-const SECOND_RUN = 250;
 
 /** The server's lengths and colours of the user's own trails are where the phone's start. */
 const takeTrailSettings =
@@ -35,24 +31,24 @@ const refreshInfoPanel =
     if (tracker) dispatch(updateHunterData(tracker));
   };
 
+/** The trail settings of a phone that has just signed in are still to come. */
+let isFirstLoad = false;
+
 const store =
   (lists: CombinedReply): Step =>
-  (dispatch, getState) => {
+  dispatch => {
+    if (isFirstLoad) dispatch(takeTrailSettings(lists.devices));
     dispatch(set.setDevices(lists.devices));
     dispatch(set.setDeviceTrails(lists.deviceTrails));
-    dispatch(set.setBarkingDevices(lists.barkingDevices));
-    dispatch(set.setBarkingDevicesBpm(lists.barks));
+    // New lists, for each report counts: a dog that barks on would otherwise seem to fall silent.
+    dispatch(set.setBarkingDevices([...lists.barkingDevices]));
+    dispatch(set.setBarkingDevicesBpm([...lists.barks]));
     dispatch(setHunterTrails(lists.hunterTrails));
     dispatch(set.setBarkingTrails(lists.barkingTrails));
     dispatch(refreshInfoPanel(lists.devices));
-    const { devicesReducer, hunterInfoReducer } = getState();
-    // The slices keep what did not change: next time these lists are the very same objects.
-    Object.assign(lists, {
-      devices: devicesReducer.devices,
-      deviceTrails: devicesReducer.trails,
-      barkingTrails: devicesReducer.barkingTrails,
-      hunterTrails: hunterInfoReducer.trails,
-    });
+    if (!isFirstLoad) return;
+    isFirstLoad = false;
+    dispatch(getDevicesCombined());
   };
 
 /**
@@ -62,29 +58,16 @@ const store =
 export const getDevicesCombined =
   (firstLoad = false): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    const userId = getState().userReducer.data.id;
-    const isStillSignedIn = () => getState().userReducer.data.id === userId;
-    const url = `${BASE_URL}devices/devices-trails?${combinedQuery(getState())}`;
-    const fail = (error: string) =>
-      dispatch(log({ method: 'getDevicesCombined', payload: JSON.stringify({ url }), error }));
-
-    try {
-      const { status, data } = await apiClient.get<CombinedReply | string>(url, {
-        shouldTrack: true,
-        transformResponse: readCombinedReply,
-      });
-      // Somebody else's dogs.
-      if (!isStillSignedIn()) return;
-      if (status !== 200 || typeof data === 'string') {
-        fail(typeof data === 'string' ? data : JSON.stringify(data));
-        return;
-      }
-      if (firstLoad) {
-        dispatch(takeTrailSettings(data.devices));
-        setTimeout(() => isStillSignedIn() && dispatch(getDevicesCombined()), SECOND_RUN);
-      }
-      dispatch(store(data));
-    } catch (failure) {
-      fail(describeFailure(failure));
-    }
+    // Over when it is answered: what a lost request should have brought comes with the next one.
+    isFirstLoad ||= firstLoad;
+    const read = backendRead({
+      method: 'getDevicesCombined',
+      path: `devices/devices-trails?${combinedQuery(getState())}`,
+      options: { shouldTrack: true, transformResponse: readBody },
+      pick: body => body,
+      reply: combinedReply,
+      onFailure: 'log',
+      into: store,
+    });
+    await dispatch(read);
   };

@@ -2,7 +2,7 @@ import { backendCall, isStatus200Reply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { type Described, number, optional, record, text } from '../api/record';
+import { type Described, list, number, optional, record, text } from '../api/record';
 import type { Step } from '../store/types';
 import { setDogsOnRelease } from './setters';
 
@@ -20,17 +20,19 @@ const change =
   (deviceId: number): Step<Promise<boolean>> =>
   async dispatch => {
     const body = { huntId: null };
-    const call = backendCall<{ data?: number[] }>({
+    const call = backendCall({
       method,
       url: `${BASE_URL}${path}/${deviceId}`,
       sent: body,
       request: url => apiClient.put(url, body),
       accepts: isStatus200Reply,
+      pick: answer => answer.data ?? [],
+      reply: list(number),
       onFailure: 'log',
     });
-    const reply = await dispatch(call);
-    if (reply) dispatch(setDogsOnRelease(reply.data ?? []));
-    return Boolean(reply);
+    const released = await dispatch(call);
+    if (released) dispatch(setDogsOnRelease(released));
+    return released !== false;
   };
 
 /** Both give true when the backend has noted it. */
@@ -41,10 +43,11 @@ export const endDogRelease = change('endDogRelease', 'devices/release/end');
 export const getDogReleases =
   (deviceId: number, date: string): Step<Promise<ReleaseRecord[]>> =>
   async dispatch => {
-    const read = backendRead<ReleaseRecord[]>({
+    const read = backendRead({
       method: 'getDeviceReleases',
       path: `devices/releases/${deviceId}?date=${date}`,
       pick: body => body.data ?? [],
+      reply: list(releaseRecord),
       onFailure: 'log',
     });
     return (await dispatch(read)) || [];

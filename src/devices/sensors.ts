@@ -1,7 +1,8 @@
-import { backendCall, isObjectReply } from '../api/backendCall';
+import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { anything, type Described, flag, list, optional, record, text } from '../api/record';
 import type { Step } from '../store/types';
 import type { DeviceSettings, SensorEntry } from './records';
 import { send } from './send';
@@ -21,7 +22,8 @@ export const updateDeviceSensors = (rowId: number, sensors: SensorEntry[]) =>
   send({ method: 'updateDeviceSensors', path: `devices/sensors/${rowId}`, body: { sensors } });
 
 /** `error` is a text key and says why the tracker did not take the sensor. */
-type Binding = { result: boolean; error?: string };
+const binding = record({ result: flag, error: optional(text) });
+type Binding = Described<typeof binding>;
 
 const failed: Binding = { result: false };
 
@@ -30,12 +32,12 @@ export const updateSensorMacAddress =
   (deviceId: number, sensorNumber: string, macAddress = ''): Step<Promise<Binding>> =>
   async dispatch => {
     const body = { sensorNumber, macAddress, remove: !macAddress };
-    const call = backendCall<Binding>({
+    const call = backendCall({
       method: 'updateSensorMacAddress',
       url: `${BASE_URL}devices/sensor-mac/${deviceId}`,
       sent: body,
       request: url => apiClient.put(url, body),
-      accepts: reply => isObjectReply(reply) && typeof reply.data.result === 'boolean',
+      reply: binding,
       onFailure: 'log',
     });
     return (await dispatch(call)) || failed;
@@ -45,10 +47,11 @@ export const updateSensorMacAddress =
 export const getSensorsInfo =
   (deviceId: number): Step<Promise<boolean>> =>
   async dispatch => {
-    const read = backendRead<unknown[]>({
+    const read = backendRead({
       method: 'getSensorsInfo',
       path: `devices/sensors-info/${deviceId}`,
       pick: body => body.sensorValues ?? [],
+      reply: list(anything),
       onFailure: 'log',
     });
     const values = await dispatch(read);

@@ -1,6 +1,14 @@
 import { isStatus200Reply } from '../api/backendCall';
-import { backendRead, type ReadInto } from '../api/backendRead';
-import type { Step } from '../store/types';
+import { backendRead } from '../api/backendRead';
+import { list } from '../api/record';
+import type { RootState } from '../store/types';
+import {
+  huntInviteeRecord,
+  huntInviteRecord,
+  huntMemberRecord,
+  huntRecord,
+  ongoingHuntTeamRecord,
+} from './records';
 import * as set from './setters';
 
 export const getHunts = () =>
@@ -8,6 +16,7 @@ export const getHunts = () =>
     method: 'getHunts',
     path: 'hunts',
     inSession: true,
+    reply: list(huntRecord),
     onFailure: 'log',
     into: set.setHunts,
   });
@@ -17,6 +26,7 @@ export const getHuntInvites = () =>
     method: 'getHuntInvites',
     path: 'hunts/invites',
     inSession: true,
+    reply: list(huntInviteRecord),
     onFailure: 'log',
     into: set.setHuntInvites,
   });
@@ -26,37 +36,41 @@ export const getNotSelectedTeams = () =>
   backendRead({
     method: 'getNotSelectedTeam',
     path: 'hunt/team/check',
+    reply: list(ongoingHuntTeamRecord),
     onFailure: 'log',
     into: set.setUnselectedHuntTeams,
   });
 
-/** People of the active hunt. They come too late when another hunt was opened meanwhile. */
-const readPeople =
-  <People>({ into, path, ...call }: ReadInto<People>): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { activeHunt } = getState().huntReducer;
-    if (!activeHunt) return;
-    const people = await dispatch(
-      backendRead<People>({ ...call, path: `${path}/${activeHunt}`, onFailure: 'log' }),
-    );
-    if (people && getState().huntReducer.activeHunt === activeHunt) dispatch(into(people));
-  };
+const ofActiveHunt =
+  (path: string) =>
+  ({ huntReducer: { activeHunt } }: RootState) =>
+    activeHunt ? `${path}/${activeHunt}` : false;
 
 export const getHunters = () =>
-  readPeople({ method: 'getHunters', path: 'hunts/users', into: set.setHuntMembers });
+  backendRead({
+    method: 'getHunters',
+    path: ofActiveHunt('hunts/users'),
+    reply: list(huntMemberRecord),
+    onFailure: 'log',
+    into: set.setHuntMembers,
+  });
 
 export const getHuntPendingUsers = () =>
-  readPeople({
+  backendRead({
     method: 'getHuntPendingUsers',
-    path: 'hunts/pending',
+    path: ofActiveHunt('hunts/pending'),
     accepts: isStatus200Reply,
+    reply: list(huntInviteeRecord),
+    onFailure: 'log',
     into: set.setHuntPendingUsers,
   });
 
 export const getHuntDeclinedUsers = () =>
-  readPeople({
+  backendRead({
     method: 'getHuntDeclinedUsers',
-    path: 'hunts/declined',
+    path: ofActiveHunt('hunts/declined'),
     accepts: isStatus200Reply,
+    reply: list(huntInviteeRecord),
+    onFailure: 'log',
     into: set.setHuntDeclinedUsers,
   });

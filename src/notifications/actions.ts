@@ -2,7 +2,9 @@ import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { list } from '../api/record';
 import type { Step } from '../store/types';
+import { notificationRecord } from './records';
 import { setNotifications } from './setters';
 
 export const getNotifications = () =>
@@ -10,6 +12,7 @@ export const getNotifications = () =>
     method: 'getNotifications',
     path: 'user/notifications',
     pick: body => body.data ?? [],
+    reply: list(notificationRecord),
     into: setNotifications,
   });
 

@@ -1,16 +1,24 @@
 import { backendRead } from '../api/backendRead';
+import { list } from '../api/record';
 import type { Step } from '../store/types';
-import type { TeamMemberRecord } from './records';
+import { type TeamMemberRecord, teamInviteRecord, teamMemberRecord, teamRecord } from './records';
 import { setPendingMembers, setSharedTeams, setTeamInvites, setTeams } from './setters';
 
 export const getTeams = () =>
-  backendRead({ method: 'getTeams', path: 'team', inSession: true, into: setTeams });
+  backendRead({
+    method: 'getTeams',
+    path: 'team',
+    inSession: true,
+    reply: list(teamRecord),
+    into: setTeams,
+  });
 
 export const getSharedTeams = () =>
   backendRead({
     method: 'getSharedTeams',
     path: 'team/shared',
     inSession: true,
+    reply: list(teamRecord),
     into: setSharedTeams,
   });
 
@@ -19,6 +27,7 @@ export const getTeamInvites = () =>
     method: 'getTeamInvites',
     path: 'team/invites',
     inSession: true,
+    reply: list(teamInviteRecord),
     into: setTeamInvites,
   });
 
@@ -26,9 +35,10 @@ export const getTeamInvites = () =>
 export const getTeamMembers =
   (teamId: number): Step<Promise<TeamMemberRecord[]>> =>
   async dispatch => {
-    const read = backendRead<TeamMemberRecord[]>({
+    const read = backendRead({
       method: 'getTeamMembers',
       path: `team/${teamId}/users`,
+      reply: list(teamMemberRecord),
     });
     return (await dispatch(read)) || [];
   };
@@ -37,5 +47,6 @@ export const getPendingMembers = (teamId: number) =>
   backendRead({
     method: 'getPendingMembers',
     path: `team/pending/${teamId}`,
+    reply: list(teamMemberRecord),
     into: setPendingMembers,
   });

@@ -1,7 +1,8 @@
 import { backendCall, isObjectReply } from '../../api/backendCall';
+import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
-import { type Described, number, orElse, record, text } from '../../api/record';
+import { type Described, list, number, orElse, record, text } from '../../api/record';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
@@ -19,15 +20,14 @@ export const pictureOf = ({ file }: LicenceRecord) => `${AWS_S3}uploads/user/lic
 
 /** Nothing when they could not be read. */
 export const fetchLicenses = (): Step<Promise<LicenceRecord[] | undefined>> => async dispatch => {
-  const call = backendCall<{ data: LicenceRecord[] }>({
+  const read = backendRead({
     method: 'fetchLicenses',
-    url: `${BASE_URL}users/licences?time=${Date.now()}`,
-    request: url => apiClient.get(url),
-    accepts: ({ data }) => Array.isArray(data?.data),
+    path: 'users/licences',
+    isFresh: true,
+    reply: list(licenceRecord),
     onFailure: 'log',
   });
-  const body = await dispatch(call);
-  return body ? body.data : undefined;
+  return (await dispatch(read)) || undefined;
 };
 
 type Upload = {

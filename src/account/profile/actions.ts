@@ -1,11 +1,5 @@
-import {
-  backendCall,
-  describeFailure,
-  isObject,
-  isObjectReply,
-  isStatus200Reply,
-} from '../../api/backendCall';
-import { apiClient } from '../../api/client';
+import { backendCall, describeFailure, isObject, isStatus200Reply } from '../../api/backendCall';
+import { apiClient, plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
 import { navigationRef } from '../../resources/navigation';
@@ -19,6 +13,7 @@ import {
   resetBiometryCredentials,
   setBiometryCredentials,
 } from '../credentials';
+import { accountRecord } from '../records';
 import { setFingerPrintStatus } from '../setters';
 
 /** True when the account has the new password. */
@@ -55,9 +50,12 @@ export const confirmPassword =
     const { email } = getState().userReducer.data;
     try {
       const fields = { email, password };
-      return isObjectReply(
-        await apiClient.postForm(`${BASE_URL}users/login`, fields, withCredentials),
+      const { data } = await plainClient.postForm(
+        `${BASE_URL}users/login`,
+        fields,
+        withCredentials,
       );
+      return accountRecord(data) !== undefined;
     } catch (failure) {
       dispatch(log({ method: 'users/login Delete account', error: describeFailure(failure) }));
     }

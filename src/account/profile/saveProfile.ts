@@ -6,7 +6,7 @@ import type { PickedPhoto } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
-import type { UserRecord } from '../records';
+import { accountRecord, type UserRecord } from '../records';
 import { isRefused } from '../refusals';
 import type { Profile } from './profileForm';
 
@@ -42,7 +42,8 @@ const updateProfile =
     const url = `${BASE_URL}users/update`;
     try {
       const { data: body } = await apiClient.postForm(url, toFields(profile));
-      if (body?.status === 200) return body.data;
+      const user = body?.status === 200 && accountRecord(body.data);
+      if (user) return user;
       throw { message: body?.message, code: body?.status, data: body?.data };
     } catch (failure) {
       const payload = JSON.stringify({ url });

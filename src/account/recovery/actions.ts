@@ -1,19 +1,16 @@
 import { backendCall, isObjectReply } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
+import { number } from '../../api/record';
 import type { Step } from '../../store/types';
 import { renewStoredPasswords } from '../credentials';
 import { requestLogin } from '../signIn';
 
-type Call = Omit<Parameters<typeof backendCall>[0], 'onFailure'>;
+type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
 
 /** The answer's own status, or false when there was no usable answer. */
-const statusOf =
-  (call: Call): Step<Promise<unknown>> =>
-  async dispatch => {
-    const body = await dispatch(backendCall<{ status?: unknown }>({ ...call, onFailure: 'log' }));
-    return body ? body.status : false;
-  };
+const statusOf = (call: Call) =>
+  backendCall({ ...call, pick: body => body.status, reply: number, onFailure: 'log' });
 
 /** Has a code mailed to the user; `step` names who asked in the log. */
 export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'ThirdStep') =>

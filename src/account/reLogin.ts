@@ -1,0 +1,67 @@
+import { describeFailure } from '../api/backendCall';
+import { apiClient, plainClient } from '../api/client';
+import { BASE_URL } from '../api/config';
+import { log } from '../api/log';
+import { INTERVALS } from '../resources/intervals';
+import type { Step } from '../store/types';
+import { setUser } from './actions';
+import { sessionPassword } from './credentials';
+import { accountRecord } from './records';
+import { readRefusals } from './refusals';
+import { setUserReLoggedIn } from './setters';
+
+/** `reLoggedIn` counts refusals from -1. At this number a round ends, and the next one comes later. */
+const LAST_REFUSAL = 3;
+const REST = 5 * INTERVALS.minute;
+/** A backend in trouble is not asked at every refresh. */
+const PAUSE = INTERVALS.medium;
+
+let failedAt = Number.NEGATIVE_INFINITY;
+
+const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => {
+  const { data, credentials, reLoggedIn } = getState().userReducer;
+  const isStillSignedIn = () => getState().userReducer.data.id === data.id;
+  const isRoundOver = reLoggedIn >= LAST_REFUSAL;
+  if (performance.now() - failedAt < (isRoundOver ? REST : PAUSE)) return false;
+  if (!(Number(data.id) > 0) || !credentials.username) return false;
+  const password = await sessionPassword();
+  if (!password || !isStillSignedIn()) return false;
+
+  const url = `${BASE_URL}users/login`;
+  const fail = (error: string) => {
+    failedAt = performance.now();
+    dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
+    return false;
+  };
+
+  apiClient.defaults.withCredentials = true;
+  try {
+    const fields = { email: credentials.username, password };
+    const options = { withCredentials: true, timeout: INTERVALS.extraLong };
+    const { data: body } = await plainClient.postForm(url, fields, options);
+    if (!isStillSignedIn()) return false;
+    const user = accountRecord(body);
+    if (user) {
+      dispatch(setUser(user));
+      return true;
+    }
+    if (readRefusals(body).length > 0)
+      dispatch(setUserReLoggedIn(isRoundOver ? 0 : reLoggedIn + 1));
+    return fail(JSON.stringify(body));
+  } catch (failure) {
+    return isStillSignedIn() && fail(describeFailure(failure));
+  }
+};
+
+let signingIn: Promise<boolean> | undefined;
+
+/**
+ * Signs in again without a question when the backend has lost the session; true when that has worked.
+ * All who were refused wait for the same attempt.
+ */
+export const reLogin = (): Step<Promise<boolean>> => dispatch => {
+  signingIn ??= dispatch(signInAgain()).finally(() => {
+    signingIn = undefined;
+  });
+  return signingIn;
+};
