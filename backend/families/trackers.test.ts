@@ -27,7 +27,7 @@ import { createModel, type Model } from '../model';
 import { arrangeRoutes, findRoute, type SignedInCall } from '../router';
 import * as families from '.';
 
-jest.mock('../../src/account/toasts');
+jest.mock('../../src/components/toast');
 
 const routes = arrangeRoutes(Object.values(families).flat());
 const [demo, karin] = [1001, 1002];

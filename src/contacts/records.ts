@@ -111,7 +111,7 @@ export type PhoneContactRecord = Described<typeof phoneContactRecord> & {
   validContact?: boolean;
 };
 
-const contactSection = record({ title: text, data: list(contactRecord) });
+export const contactSection = record({ title: text, data: list(contactRecord) });
 export const contactsReply = record({ contacts: list(contactSection), ids: list(number) });
 export type ContactsReply = Described<typeof contactsReply>;
 
