@@ -7,6 +7,7 @@ import {
   optional,
   orElse,
   partial,
+  place,
   record,
   text,
 } from '../api/record';
@@ -55,8 +56,7 @@ export const tagRecord = record({
   type: text,
   sub_type: optional(oneOf<TagSubType>('', 'bird', 'mammal')),
   animal_type: optional(number),
-  latitude: number,
-  longitude: number,
+  ...place,
   images: optional(list(storedTagPhoto)),
   image: optional(text),
   /** Who made it. */

@@ -45,6 +45,9 @@ export const between =
     return value !== undefined && value >= least && value <= most ? value : undefined;
   };
 
+/** In degrees. Beyond them nothing can be shown on a map. */
+export const place = { latitude: between(-90, 90), longitude: between(-180, 180) };
+
 export const text: Kind<string> = given => {
   if (typeof given === 'string') return given;
   return typeof given === 'number' ? String(given) : undefined;

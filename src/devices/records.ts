@@ -7,6 +7,7 @@ import {
   optional,
   orElse,
   partial,
+  place,
   record,
   text,
 } from '../api/record';
@@ -50,8 +51,7 @@ const readings: Kind<Described<typeof measured> & Record<string, unknown>> = mea
 export const positionRecord = partial({
   /** A new id means a new fix. */
   id: number,
-  latitude: number,
-  longitude: number,
+  ...place,
   /** Knots. */
   speed: number,
   /** A tracker's time of fix, UTC; a hunter's has the small t. */
@@ -154,9 +154,7 @@ export type DeviceRecord = Described<typeof deviceRecord>;
 /** A device that has a place on the map. */
 export type LocatedDevice = DeviceRecord & { position: PositionRecord & Point };
 
-const point = { latitude: number, longitude: number };
-
-export const trailPoint = record({ ...point, id: optional(number) });
+export const trailPoint = record({ ...place, id: optional(number) });
 export type TrailPoint = Described<typeof trailPoint>;
 
 const line = orElse(list(trailPoint), []);

@@ -1,4 +1,4 @@
-import { between, type Described, record } from '../api/record';
+import { between, type Described, place, record } from '../api/record';
 import type { DeviceRecord } from '../devices/records';
 
 export const mapActionType = {
@@ -56,10 +56,8 @@ export const mapTypes = [
 
 export type MapType = (typeof mapTypes)[number]['type'];
 
-/** Beyond these limits no map can be drawn. */
 export const mapRegion = record({
-  latitude: between(-90, 90),
-  longitude: between(-180, 180),
+  ...place,
   latitudeDelta: between(0, 180),
   longitudeDelta: between(0, 360),
 });
