@@ -3,14 +3,12 @@ import type { DeviceFigures } from '../platform/deviceInfo.types';
 
 type FigureName = keyof DeviceFigures;
 
-const gib = (bytes: number) => Math.round((bytes / 2 ** 30) * 100) / 100;
-
 /** Some phones take their time to answer; a figure that has not arrived yet is 0. */
 const collect = () => {
   const figures = { totalMemory: 0, usedMemory: 0, totalDisk: 0, freeDisk: 0, apiLevel: 0 };
   for (const name of Object.keys(figures) as FigureName[]) {
     const store = (value: number) => {
-      figures[name] = name === 'apiLevel' ? value : gib(value);
+      figures[name] = value;
     };
     deviceInfo.figures[name]().then(store, () => undefined);
   }

@@ -1,5 +1,6 @@
 import * as Device from 'react-native-device-info';
 import type { DeviceInfo } from './deviceInfo.types';
+import { inGib } from './inGib';
 
 export const deviceInfo = {
   uniqueId: Device.getUniqueId,
@@ -7,10 +8,10 @@ export const deviceInfo = {
   appVersion: Device.getVersion,
   batteryLevel: Device.getBatteryLevel,
   figures: {
-    totalMemory: Device.getTotalMemory,
-    usedMemory: Device.getUsedMemory,
-    totalDisk: Device.getTotalDiskCapacity,
-    freeDisk: Device.getFreeDiskStorage,
+    totalMemory: inGib(Device.getTotalMemory),
+    usedMemory: inGib(Device.getUsedMemory),
+    totalDisk: inGib(Device.getTotalDiskCapacity),
+    freeDisk: inGib(Device.getFreeDiskStorage),
     apiLevel: Device.getApiLevel,
   },
   model: () => ({

@@ -1,4 +1,4 @@
-/** How much the phone has, in bytes; `apiLevel` is Android's count of its versions. */
+/** How much the phone has, in GiB with two decimals; `apiLevel` is Android's count of its versions. */
 export type DeviceFigures = Record<
   'totalMemory' | 'usedMemory' | 'totalDisk' | 'freeDisk' | 'apiLevel',
   () => Promise<number>

@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import type { DeviceInfo } from './deviceInfo.types';
+import { inGib } from './inGib';
 
 type WideNavigator = Navigator & {
   getBattery?: () => Promise<{ level: number }>;
@@ -8,7 +9,6 @@ type WideNavigator = Navigator & {
 };
 type WidePerformance = Performance & { memory?: { usedJSHeapSize: number } };
 
-const GIB = 2 ** 30;
 const browser = () => navigator as WideNavigator;
 const disk = async () => ({ quota: 0, usage: 0, ...(await navigator.storage?.estimate()) });
 
@@ -36,13 +36,13 @@ export const deviceInfo = {
   appVersion: () => Constants.expoConfig?.version ?? '',
   batteryLevel: async () => (await browser().getBattery?.())?.level ?? 1,
   figures: {
-    totalMemory: async () => (browser().deviceMemory ?? 0) * GIB,
-    usedMemory: async () => (performance as WidePerformance).memory?.usedJSHeapSize ?? 0,
-    totalDisk: async () => (await disk()).quota,
-    freeDisk: async () => {
+    totalMemory: async () => browser().deviceMemory ?? 0,
+    usedMemory: inGib(async () => (performance as WidePerformance).memory?.usedJSHeapSize ?? 0),
+    totalDisk: inGib(async () => (await disk()).quota),
+    freeDisk: inGib(async () => {
       const { quota, usage } = await disk();
       return quota - usage;
-    },
+    }),
     apiLevel: async () => 0,
   },
   model: () => {

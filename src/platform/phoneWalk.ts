@@ -19,6 +19,7 @@ export const PHONE_WALK_RADIUS = 250;
 
 const HALT_EVERY_SECONDS = 420;
 const METRES_PER_DEGREE = 111320;
+const MINUTE = 60_000;
 
 /** Circles that turn on one another; their times never meet, so no round is like the last. */
 const TURNS = [
@@ -54,6 +55,14 @@ export function phonePositionAt(timeMs: number): PhonePosition {
     heading: ((Math.atan2(east, north) * 180) / Math.PI + 360) % 360,
   };
 }
+
+/** Metres from one time to another. */
+export const walkedBetween = (fromMs: number, toMs: number) => {
+  let metres = 0;
+  for (let time = fromMs; time < toMs; time += MINUTE)
+    metres += phonePositionAt(time).speed * (Math.min(MINUTE, toMs - time) / 1000);
+  return metres;
+};
 
 const FIRST_USER = 1001;
 const APART_MS = 3_150_000;

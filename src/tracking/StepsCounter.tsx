@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { log } from '../api/log';
-import { type HealthStore, health } from '../platform/health';
+import { health } from '../platform/health';
 import { platformName } from '../platform/platformName';
 import { setStepsCounterAvailable } from '../settings/setters';
 import { useAppDispatch } from '../store/hooks';
@@ -17,43 +17,40 @@ const deny =
     dispatch(log({ method, error: JSON.stringify({ message }) }));
   };
 
-const initIosHealth =
-  (store: HealthStore): Step<Promise<void>> =>
-  async dispatch => {
-    const missing = await store
-      .isAvailable()
-      .then(isAvailable => (isAvailable ? undefined : 'not available'), messageOf);
-    if (missing) {
-      dispatch(deny('initIosHealth isAvailable', missing));
-      return;
-    }
-    try {
-      await store.authorize();
-      dispatch(setStepsCounterAvailable(true));
-    } catch (failure) {
-      dispatch(deny('initIosHealth', messageOf(failure)));
-    }
-  };
-
-const initAndroidHealth =
-  (store: HealthStore): Step<Promise<void>> =>
-  async dispatch => {
-    const isAuthorized = await store.isAuthorized();
-    try {
-      const isAllowed = isAuthorized || (await store.authorize());
-      if (isAllowed) dispatch(setStepsCounterAvailable(true));
-      else dispatch(deny('initAndroidHealth access', 'denied'));
-    } catch (failure) {
-      dispatch(deny('initAndroidHealth error', messageOf(failure)));
-    }
-  };
-
-const initHealth = (): Step<Promise<void>> => async dispatch => {
-  // Nothing has failed where there is no store.
-  if (!health) dispatch(setStepsCounterAvailable(false));
-  else if (platformName() === 'ios') await dispatch(initIosHealth(health));
-  else await dispatch(initAndroidHealth(health));
+/** HealthKit tells nobody whether its user has agreed. */
+const initIosHealth = (): Step<Promise<void>> => async dispatch => {
+  const missing = await health
+    .isAvailable()
+    .then(isAvailable => (isAvailable ? undefined : 'not available'), messageOf);
+  if (missing) {
+    dispatch(deny('initIosHealth isAvailable', missing));
+    return;
+  }
+  try {
+    await health.authorize();
+    dispatch(setStepsCounterAvailable(true));
+  } catch (failure) {
+    dispatch(deny('initIosHealth', messageOf(failure)));
+  }
 };
+
+const initAndroidHealth = (): Step<Promise<void>> => async dispatch => {
+  // Older phones have no such store, which is no fault.
+  if (!(await health.isAvailable())) {
+    dispatch(setStepsCounterAvailable(false));
+    return;
+  }
+  const isAuthorized = await health.isAuthorized();
+  try {
+    const isAllowed = isAuthorized || (await health.authorize());
+    if (isAllowed) dispatch(setStepsCounterAvailable(true));
+    else dispatch(deny('initAndroidHealth access', 'denied'));
+  } catch (failure) {
+    dispatch(deny('initAndroidHealth error', messageOf(failure)));
+  }
+};
+
+const initHealth = () => (platformName() === 'ios' ? initIosHealth() : initAndroidHealth());
 
 /** Finds out whether the user's own steps can be shown, once the map has settled. */
 export const StepsCounter = () => {
