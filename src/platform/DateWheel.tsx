@@ -1,0 +1,69 @@
+import WheelPicker from '@quidone/react-native-wheel-picker';
+import dayjs, { type Dayjs } from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import type { DateWheelProps, DateWheelView } from './DateWheel.types';
+import { withinLimits } from './withinLimits';
+
+type Unit = 'date' | 'month' | 'year' | 'hour' | 'minute';
+type Wheel = { unit: Unit; from: number; to: number; look: Intl.DateTimeFormatOptions };
+
+const YEARS = 100;
+
+const wheelsOf = ({ mode, value, minimumDate, maximumDate }: DateWheelProps): Wheel[] => {
+  const year = dayjs(value).year();
+  if (mode === 'time')
+    return [
+      { unit: 'hour', from: 0, to: 23, look: { hour: 'numeric' } },
+      { unit: 'minute', from: 0, to: 59, look: { minute: '2-digit' } },
+    ];
+  return [
+    { unit: 'date', from: 1, to: dayjs(value).daysInMonth(), look: { day: 'numeric' } },
+    { unit: 'month', from: 0, to: 11, look: { month: 'long' } },
+    {
+      unit: 'year',
+      from: minimumDate?.getFullYear() ?? year - YEARS,
+      to: maximumDate?.getFullYear() ?? year + YEARS,
+      look: { year: 'numeric' },
+    },
+  ];
+};
+
+/** Every wheel begins at the first of a month, which has all the days, months and hours there are. */
+const itemsOf = ({ unit, from, to, look }: Wheel, locale: string) => {
+  const format = new Intl.DateTimeFormat(locale, look);
+  const first = dayjs('2024-01-01T00:00');
+  return Array.from({ length: to - from + 1 }, (_, index) => {
+    const value = from + index;
+    const label =
+      unit === 'minute' ? String(value).padStart(2, '0') : format.format(+first.set(unit, value));
+    return { value, label };
+  });
+};
+
+export const DateWheel: DateWheelView = props => {
+  const { value, onChange, locale } = props;
+  const date: Dayjs = dayjs(value);
+  return (
+    <View style={styles.wheels}>
+      {wheelsOf(props).map(wheel => (
+        <WheelPicker
+          key={wheel.unit}
+          style={styles.wheel}
+          data={itemsOf(wheel, locale)}
+          value={date.get(wheel.unit)}
+          onValueChanged={({ item }) =>
+            onChange(withinLimits(date.set(wheel.unit, item.value).toDate(), props))
+          }
+          enableScrollByTapOnItem
+          itemTextStyle={styles.item}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row' },
+  wheel: { flex: 1 },
+  item: { fontFamily: 'Roboto-Regular', fontSize: 20, color: '#000' },
+});

@@ -1,0 +1,13 @@
+export type DateWheelProps = {
+  /** What is chosen; the other part of the value stays. */
+  mode: 'date' | 'time';
+  value: Date;
+  onChange: (value: Date) => void;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** Gives the names of the months, and a clock of 12 or 24 hours. */
+  locale: string;
+};
+
+/** Turns to a day or a time; a browser has a field of its own for it. */
+export type DateWheelView = (props: DateWheelProps) => React.ReactNode;
