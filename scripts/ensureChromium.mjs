@@ -8,7 +8,8 @@ const attempt = (program, args) => spawnSync(program, args, { stdio: 'ignore', e
 const fromDebian = () =>
   process.getuid?.() === 0 &&
   attempt('apt-get', ['update']) &&
-  attempt('apt-get', ['install', '-y', 'chromium']);
+  (attempt('apt-get', ['install', '-y', 'chromium-headless-shell']) ||
+    attempt('apt-get', ['install', '-y', 'chromium']));
 
 /** Gets a browser for the tests when the machine has none. */
 export const ensureChromium = () => {
