@@ -1,7 +1,9 @@
 import { backendCall, isObjectReply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
+import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { text } from '../api/record';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
 import { accountRecord, type UserRecord } from './records';
@@ -23,19 +25,20 @@ export const getUser = () =>
     into: storeUser,
   });
 
-/** A change of one member of the account's record, like "language". */
+/** A change of one member of the account's record, like "language"; true when the backend has it. */
 export const updateUserSetting =
-  (setting: keyof UserRecord, value: string | number | null): Step<Promise<void>> =>
+  (setting: keyof UserRecord, value: string | number | null): Step<Promise<boolean>> =>
   async dispatch => {
-    const body = await dispatch(
-      backendCall({
-        method: 'updateUserSetting',
-        url: `${BASE_URL}users/update-setting?${now()}`,
-        request: url => apiClient.put(url, { setting, value }),
-        accepts: isStatus200,
-      }),
-    );
-    if (body !== false) dispatch(changeUserSetting({ setting, value }));
+    const sent = backendSend({
+      method: 'updateUserSetting',
+      verb: 'put',
+      path: `users/update-setting?${now()}`,
+      body: { setting, value },
+      accepts: isStatus200,
+    });
+    if ((await dispatch(sent)) === false) return false;
+    dispatch(changeUserSetting({ setting, value }));
+    return true;
   };
 
 /** How the user answered the question whether he likes the app. */
@@ -44,55 +47,45 @@ export type ReviewResult = { version: string; date: Date; result: boolean; extra
 export const updateUserReview =
   (value: ReviewResult): Step<Promise<void>> =>
   async dispatch => {
-    const body = await dispatch(
-      backendCall<{ review?: string }>({
-        method: 'updateUserReview',
-        url: `${BASE_URL}users/update-review`,
-        request: url => apiClient.put(url, { value, platform: platformName() }),
-        accepts: isStatus200,
-        onFailure: 'log',
-      }),
-    );
-    if (body === false) return;
-    dispatch(changeUserSetting({ setting: 'review', value: body?.review ?? {} }));
+    const sent = backendSend({
+      method: 'updateUserReview',
+      verb: 'put',
+      path: 'users/update-review',
+      body: { value, platform: platformName() },
+      accepts: isStatus200,
+      pick: answer => answer.review ?? '{}',
+      reply: text,
+    });
+    const review = await dispatch(sent);
+    if (review !== false) dispatch(changeUserSetting({ setting: 'review', value: review }));
   };
 
 /** From now on the backend sends this user's push messages to this phone. */
-export const saveToken =
-  (token: string): Step<Promise<void>> =>
-  async dispatch => {
-    const url = `${BASE_URL}users/set-device-token?${now()}`;
-    const request = (to: string) => apiClient.postForm(to, { token });
-    await dispatch(backendCall({ method: 'saveToken', url, request }));
-  };
+export const saveToken = (token: string) =>
+  backendSend({
+    method: 'saveToken',
+    path: `users/set-device-token?${now()}`,
+    fields: { token },
+  });
 
 export const deleteToken = (): Step<Promise<void>> => async (dispatch, getState) => {
   const { token } = getState().userReducer;
-  if (!token) return;
-  const url = `${BASE_URL}users/delete-device-token`;
-  const request = (to: string) => apiClient.delete(to, { data: { token } });
-  await dispatch(backendCall({ method: 'deleteToken', url, request }));
+  const path = 'users/delete-device-token';
+  const sent = backendSend({ method: 'deleteToken', verb: 'delete', path, body: { token } });
+  if (token) await dispatch(sent);
 };
 
 /** True when the message has arrived. */
-export const sendFeedbackMessage =
-  (message: string): Step<Promise<boolean>> =>
-  async dispatch => {
-    const url = `${BASE_URL}users/feedback`;
-    const request = (to: string) => apiClient.postForm(to, { message });
-    const call = { method: 'sendFeedbackMessage', url, request, onFailure: 'log' } as const;
-    return (await dispatch(backendCall(call))) !== false;
-  };
+export const sendFeedbackMessage = (message: string) =>
+  backendSend({ method: 'sendFeedbackMessage', path: 'users/feedback', fields: { message } });
 
 /** Tells the maker why a tracker could not be registered. */
-export const sendDeviceRegisterError =
-  ({ IMEI, error }: { IMEI: string; error: string }): Step<Promise<boolean>> =>
-  async dispatch => {
-    const url = `${BASE_URL}users/device-register-error`;
-    const request = (to: string) => apiClient.postForm(to, { error, IMEI });
-    const body = await dispatch(backendCall({ method: 'sendDeviceRegisterError', url, request }));
-    return body !== false;
-  };
+export const sendDeviceRegisterError = (report: { IMEI: string; error: string }) =>
+  backendSend({
+    method: 'sendDeviceRegisterError',
+    path: 'users/device-register-error',
+    fields: report,
+  });
 
 /** A fix as the location service gives it, with the time of sending. */
 export type SentFix = {

@@ -12,6 +12,11 @@ import { reLogin } from './reLogin';
 import { login } from './signIn';
 import { startUp } from './startUp';
 
+// A phone that stands still, without a tick each second.
+jest.mock('../tracking/backgroundLocation', () => ({
+  startBackgroundLocation: () => ({ type: 'started' }),
+  stopBackgroundLocation: () => ({ type: 'stopped' }),
+}));
 jest.useFakeTimers();
 
 const unauthorized = 'x HTTP 401 Unauthorized - WebApplicationException (x)';

@@ -1,7 +1,5 @@
-import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { backendSend } from '../api/backendSend';
 import { anyRecord, flag, list, number, partial, record, text } from '../api/record';
 import { deviceRecord } from '../devices/records';
 import { setActiveDevice } from '../devices/setters';
@@ -37,10 +35,9 @@ export const getLatestFirmware = (version: string) =>
   });
 
 export const getDeviceFirmwareVersion = (deviceId: number) =>
-  backendCall({
+  backendSend({
     method: 'getDeviceFirmwareVersion',
-    url: `${BASE_URL}cms/deviceFirmwareVersion/${deviceId}`,
-    request: url => apiClient.post(url),
+    path: `cms/deviceFirmwareVersion/${deviceId}`,
     reply: anyRecord,
   });
 
@@ -56,18 +53,18 @@ export type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId:
 
 /** `message` says why it was refused. */
 export const upgrdadeDeviceFirmware = (upgrade: FirmwareUpgrade) =>
-  backendCall({
+  backendSend({
     method: 'upgrdadeDeviceFirmware',
-    url: `${BASE_URL}cms/updateFirmwareAction`,
-    request: url => apiClient.post(url, upgrade),
+    path: 'cms/updateFirmwareAction',
+    body: upgrade,
     reply: partial({ result: flag, message: text }),
   });
 
 /** `progress` runs from 0 to 100. */
 export const getFirmwareUpgradeProcess = (devicesIds: number[]) =>
-  backendCall({
+  backendSend({
     method: 'getFirmwareUpgradeProcess',
-    url: `${BASE_URL}cms/firmware/process`,
-    request: url => apiClient.post(url, { devicesIds }),
+    path: 'cms/firmware/process',
+    body: { devicesIds },
     reply: partial({ finish: flag, statuses: list(record({ progress: number })) }),
   });

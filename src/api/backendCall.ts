@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import type { Step } from '../store/types';
 import { log } from './log';
-import { anything, type Kind } from './record';
+import type { Kind } from './record';
 
 type Reply = Pick<AxiosResponse, 'status' | 'data'>;
 
@@ -32,13 +32,15 @@ export type Call<Value> = {
   accepts?: (reply: Reply) => boolean;
   /** What the body holds for us; as a rule all of it. */
   pick?: (body: Record<string, unknown>) => unknown;
-  /** What that must be; only an answer that nobody looks into goes without. */
+  /** What that must be. Without it, any accepted reply gives true. */
   reply?: Kind<Value>;
   /** When the request itself fails: "reject" leaves it to the caller, "log" gives false instead. */
   onFailure?: 'reject' | 'logAndReject' | 'log';
   /** Ends the call when nobody waits for it any more; it then gives false. */
   signal?: AbortSignal;
 };
+
+const done = () => true;
 
 /** Calls that were logged for entries left out: a list that comes every few seconds says it once. */
 const reported = new Set<string>();
@@ -48,14 +50,14 @@ const reported = new Set<string>();
  * or is not of its kind, goes to the error log and gives false.
  */
 export const backendCall =
-  <Value>({
+  <Value = boolean>({
     method,
     url,
     sent,
     request,
     accepts = isObjectReply,
     pick = body => body,
-    reply = anything as Kind<Value>,
+    reply = done as never,
     onFailure = 'reject',
     signal,
   }: Call<Value>): Step<Promise<Value | false>> =>

@@ -1,7 +1,5 @@
-import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { backendSend } from '../api/backendSend';
 import { anyRecord, list, number, partial } from '../api/record';
 import { setAllCommands } from '../tracking/setters';
 import { deviceCommandRecord } from './records';
@@ -32,12 +30,10 @@ export const getAllCommands = () =>
 
 /** `replacements` holds the settings that the tracker itself has otherwise than the backend. */
 export const syncDeviceSettings = (deviceId: number) =>
-  backendCall({
+  backendSend({
     method: 'syncDeviceSettings',
-    url: `${BASE_URL}devices/sync/${deviceId}`,
-    request: url => apiClient.post(url),
+    path: `devices/sync/${deviceId}`,
     reply: partial({ replacements: list(anyRecord) }),
-    onFailure: 'log',
   });
 
 type TrailSetting = { trail_duration: number } | { trail_color: string };

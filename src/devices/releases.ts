@@ -1,7 +1,6 @@
-import { backendCall, isStatus200Reply } from '../api/backendCall';
+import { isStatus200Reply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { backendSend } from '../api/backendSend';
 import { type Described, list, number, optional, record, text } from '../api/record';
 import type { Step } from '../store/types';
 import { setDogsOnRelease } from './setters';
@@ -19,18 +18,17 @@ const change =
   (method: string, path: string) =>
   (deviceId: number): Step<Promise<boolean>> =>
   async dispatch => {
-    const body = { huntId: null };
-    const call = backendCall({
+    const sent = backendSend({
       method,
-      url: `${BASE_URL}${path}/${deviceId}`,
-      sent: body,
-      request: url => apiClient.put(url, body),
+      verb: 'put',
+      path: `${path}/${deviceId}`,
+      body: { huntId: null },
+      logsBody: true,
       accepts: isStatus200Reply,
       pick: answer => answer.data ?? [],
       reply: list(number),
-      onFailure: 'log',
     });
-    const released = await dispatch(call);
+    const released = await dispatch(sent);
     if (released) dispatch(setDogsOnRelease(released));
     return released !== false;
   };

@@ -1,34 +1,26 @@
-import { backendCall, isObjectReply } from '../api/backendCall';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { isObjectReply } from '../api/backendCall';
+import { backendSend } from '../api/backendSend';
+import { type Described, number, record } from '../api/record';
 import type { Step } from '../store/types';
 
 /**
  * How a change at a tracker went: 200 it is done, 202 the tracker was out of reach and the change
  * waits for it, anything else is a failure.
  */
-export type DeviceReply = { status: number };
+const deviceReply = record({ status: number });
+export type DeviceReply = Described<typeof deviceReply>;
 
-const FAILED: DeviceReply = { status: 400 };
-
-type Sent = {
-  /** The operation's name in the error log. */
-  method: string;
-  path: string;
-  body?: object;
-  verb?: 'put' | 'post';
-};
+type Sent = Pick<Parameters<typeof backendSend>[0], 'method' | 'path' | 'body' | 'verb'>;
 
 export const send =
-  ({ method, path, body, verb = 'put' }: Sent): Step<Promise<DeviceReply>> =>
+  (call: Sent): Step<Promise<DeviceReply>> =>
   async dispatch => {
-    const call = backendCall<DeviceReply>({
-      method,
-      url: BASE_URL + path,
-      sent: body,
-      request: url => apiClient[verb](url, body),
+    const sent = backendSend({
+      verb: 'put',
+      ...call,
+      logsBody: true,
       accepts: reply => isObjectReply(reply) && [200, 202].includes(Number(reply.data.status)),
-      onFailure: 'log',
+      reply: deviceReply,
     });
-    return (await dispatch(call)) || FAILED;
+    return (await dispatch(sent)) || { status: 400 };
   };

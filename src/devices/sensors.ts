@@ -1,7 +1,5 @@
-import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { backendSend } from '../api/backendSend';
 import { anything, type Described, flag, list, optional, record, text } from '../api/record';
 import type { Step } from '../store/types';
 import type { DeviceSettings, SensorEntry } from './records';
@@ -31,16 +29,15 @@ const failed: Binding = { result: false };
 export const updateSensorMacAddress =
   (deviceId: number, sensorNumber: string, macAddress = ''): Step<Promise<Binding>> =>
   async dispatch => {
-    const body = { sensorNumber, macAddress, remove: !macAddress };
-    const call = backendCall({
+    const sent = backendSend({
       method: 'updateSensorMacAddress',
-      url: `${BASE_URL}devices/sensor-mac/${deviceId}`,
-      sent: body,
-      request: url => apiClient.put(url, body),
+      verb: 'put',
+      path: `devices/sensor-mac/${deviceId}`,
+      body: { sensorNumber, macAddress, remove: !macAddress },
+      logsBody: true,
       reply: binding,
-      onFailure: 'log',
     });
-    return (await dispatch(call)) || failed;
+    return (await dispatch(sent)) || failed;
   };
 
 /** Has the backend ask a vehicle what its sensors measure now; true when it has new readings. */

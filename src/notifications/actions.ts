@@ -1,7 +1,5 @@
-import { backendCall } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
-import { apiClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { backendSend } from '../api/backendSend';
 import { list } from '../api/record';
 import type { Step } from '../store/types';
 import { notificationRecord } from './records';
@@ -20,16 +18,14 @@ export const getNotifications = () =>
 const mark =
   (method: string, path: string): Step<Promise<void>> =>
   async dispatch => {
-    const answer = await dispatch(
-      backendCall({
-        method,
-        url: `${BASE_URL}user/notifications/${path}`,
-        request: url => apiClient.put(url),
-        accepts: ({ status }) => status === 200,
-      }),
-    );
-    // An accepted answer may well be empty.
-    if (answer !== false) await dispatch(getNotifications());
+    const sent = backendSend({
+      method,
+      verb: 'put',
+      path: `user/notifications/${path}`,
+      // The answer may well be empty.
+      accepts: ({ status }) => status === 200,
+    });
+    if (await dispatch(sent)) await dispatch(getNotifications());
   };
 
 export const setNotificationViewed = (id: number) => mark('setNotificationViewed', `viewed/${id}`);
