@@ -1,7 +1,7 @@
-import BottomSheet from '@gorhom/bottom-sheet';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../resources/colors';
+import { Sheet } from '../Sheet';
 import { PhotoGrid } from './PhotoGrid';
 
 type Props = ComponentProps<typeof PhotoGrid> & {
@@ -18,7 +18,7 @@ export const PhotoSheet = ({ space, ...grid }: Props) => {
   const rest = Math.max(space + OVERLAP, PULL + OVERLAP);
   if (isClosed) return null;
   return (
-    <BottomSheet
+    <Sheet
       snapPoints={[rest, rest + PULL]}
       enableDynamicSizing={false}
       enablePanDownToClose
@@ -27,7 +27,7 @@ export const PhotoSheet = ({ space, ...grid }: Props) => {
       backgroundStyle={{ backgroundColor: colors['light-grey'] }}
     >
       <PhotoGrid {...grid} />
-    </BottomSheet>
+    </Sheet>
   );
 };
 
