@@ -31,7 +31,7 @@ test('the centre menu opens over the map and closes with the next screen', async
   await expect(scanner).toBeHidden();
 
   await centre.click();
-  await page.getByRole('tab', { name: 'Hunting Teams' }).click();
+  await page.getByRole('button', { name: 'Hunting Teams' }).click();
   await page.getByTestId('back-button').click();
   await expect(centre).toBeVisible();
   await expect(scanner).toBeHidden();

@@ -4,6 +4,8 @@ import { platformName } from '../platform/platformName';
 
 export type AppModalProps = PropsWithChildren<
   Omit<ModalProps, 'visible' | 'onRequestClose'> & {
+    /** What the layer asks or offers, for screen readers. */
+    label: string;
     isVisible: boolean;
     onBackButtonPress?: () => void;
     onBackdropPress?: () => void;
@@ -16,6 +18,7 @@ const animationType = platformName() === 'ios' ? 'none' : 'fade';
 /** A layer over the whole screen: a shade that takes the presses beside the content. */
 export const AppModal = ({
   isVisible,
+  label,
   onBackButtonPress,
   onBackdropPress,
   children,
@@ -25,6 +28,7 @@ export const AppModal = ({
     transparent
     animationType={animationType}
     statusBarTranslucent
+    aria-label={label}
     {...rest}
     visible={isVisible}
     onRequestClose={onBackButtonPress}

@@ -18,7 +18,7 @@ const Item = ({ image, label, onPress, isActive, badges }: BottomNavigationItem)
   return (
     <TouchableOpacity
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive ?? false}
       style={styles.item}
       onPress={onPress}
     >
@@ -36,7 +36,7 @@ const Item = ({ image, label, onPress, isActive, badges }: BottomNavigationItem)
 };
 
 export const BottomNavigation = ({ data, containerStyle }: Props) => (
-  <View style={[styles.row, containerStyle]}>
+  <View accessibilityRole="tablist" style={[styles.row, containerStyle]}>
     {data.map(item => (
       <Item key={item.label} {...item} />
     ))}

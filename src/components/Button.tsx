@@ -80,6 +80,8 @@ export const Button = ({
   return (
     <Touchable
       accessibilityRole="button"
+      accessibilityLabel={typeof children === 'string' ? children : undefined}
+      aria-busy={loading}
       {...rest}
       disabled={disabled || loading}
       style={[{ width: '100%' }, opacityStyle]}

@@ -7,7 +7,7 @@ import { Text } from './Text';
 
 export type ConfirmationMessage = { message: string; status?: number };
 
-type Props = AppModalProps & {
+type Props = Omit<AppModalProps, 'label'> & {
   label?: string;
   messages?: ConfirmationMessage[];
   icon?: ReactNode;
@@ -34,7 +34,7 @@ export const ConfirmationModal = ({
   children,
   ...modal
 }: Props) => (
-  <AppModal {...modal}>
+  <AppModal label={label || messages.map(({ message }) => message).join(' ')} {...modal}>
     <View style={styles.card} accessibilityRole="alert">
       <ScrollView contentContainerStyle={styles.content} bounces={false}>
         {icon && <View style={styles.icon}>{icon}</View>}

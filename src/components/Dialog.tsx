@@ -6,8 +6,8 @@ import { Text } from './Text';
 
 type DialogButton = { label: string; action: () => void };
 
-type Props = AppModalProps & {
-  title?: string;
+type Props = Omit<AppModalProps, 'label'> & {
+  title: string;
   subTitle?: string;
   affirmativeButton?: DialogButton;
   dismissiveButton?: DialogButton;
@@ -23,7 +23,7 @@ const ok: DialogButton = { label: 'Ok', action: () => undefined };
 const cancel: DialogButton = { label: 'Cancel', action: () => undefined };
 
 export const Dialog = ({
-  title = '',
+  title,
   subTitle = '',
   affirmativeButton = ok,
   dismissiveButton = cancel,
@@ -34,7 +34,7 @@ export const Dialog = ({
 }: Props) => {
   const buttons = overrideButtons.length ? overrideButtons : [dismissiveButton, affirmativeButton];
   return (
-    <AppModal {...modal}>
+    <AppModal label={title} {...modal}>
       <View style={styles.card}>
         {children ?? (
           <>

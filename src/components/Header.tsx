@@ -22,7 +22,7 @@ type Props = {
   arrowStyleColor?: string;
   backButtonStyle?: StyleProp<ViewStyle>;
   height?: number;
-  auxiliaryButton?: { icon?: ReactNode; action?: () => void };
+  auxiliaryButton?: { label: string; icon: ReactNode; action: () => void };
   auxiliaryButtonStyle?: StyleProp<ViewStyle>;
 };
 
@@ -55,15 +55,16 @@ export const Header = ({
           <Title variant={titleVariant.h5} numberOfLines={1} styles={[styles.title, titleStyle]}>
             {title}
           </Title>
-          {auxiliaryButton?.icon ? (
+          {auxiliaryButton && (
             <TouchableOpacity
               accessibilityRole="button"
+              accessibilityLabel={auxiliaryButton.label}
               style={[styles.circle, { right: 20 }, auxiliaryButtonStyle]}
               onPress={auxiliaryButton.action}
             >
               {auxiliaryButton.icon}
             </TouchableOpacity>
-          ) : null}
+          )}
         </View>
       </View>
     </View>

@@ -8,6 +8,7 @@ import { useSwipe } from './useSwipe';
 export type Option<Value> = { label: string; value: Value };
 
 type Props<Value> = {
+  label: string;
   isVisible: boolean;
   options: Option<Value>[];
   chosen?: Option<Value>;
@@ -16,6 +17,7 @@ type Props<Value> = {
 };
 
 export const OptionList = <Value,>({
+  label,
   isVisible,
   options,
   chosen,
@@ -26,7 +28,12 @@ export const OptionList = <Value,>({
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   return (
-    <AppModal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
+    <AppModal
+      label={label}
+      isVisible={isVisible}
+      onBackButtonPress={onClose}
+      onBackdropPress={onClose}
+    >
       <View style={styles.card} {...swipe}>
         <ScrollView
           // A list that fits leaves its swipes to the card.

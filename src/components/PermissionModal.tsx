@@ -8,7 +8,7 @@ import { CloseButton } from './CloseButton';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
 
-type Props = AppModalProps & {
+type Props = Omit<AppModalProps, 'label'> & {
   onClose: () => void;
   /** Without these the modal speaks of the camera. */
   title?: TextKey;
@@ -27,7 +27,7 @@ export const PermissionModal = ({
     permissions.openSettings().catch(() => undefined);
   };
   return (
-    <AppModal onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
+    <AppModal label={t(title)} onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
       <ShadowWrapper viewStyle={styles.card}>
         <CloseButton onPress={onClose} />
         <Text style={styles.title}>{t(title)}</Text>

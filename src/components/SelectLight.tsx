@@ -58,6 +58,7 @@ export const SelectLight = <Value,>({
         </Pressable>
       </ShadowWrapper>
       <OptionList
+        label={label ?? ''}
         isVisible={isOpen}
         options={options}
         chosen={chosen}

@@ -1,10 +1,35 @@
-import BottomSheet, { type BottomSheetProps } from '@gorhom/bottom-sheet';
-import type { ViewStyle } from 'react-native';
+import BottomSheet, {
+  type BottomSheetBackgroundProps,
+  BottomSheetHandle,
+  type BottomSheetProps,
+} from '@gorhom/bottom-sheet';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '../resources/colors';
 
 /** A browser's class for it (`public/index.html`): no focus scrolls the sheet while it slides in. */
 const still = { $$css: true, class: 'still' } as ViewStyle;
 
+/** Readers would take each part of a sheet for a control, and none of what lies in it. */
+const silent = { accessible: null, accessibilityRole: null, accessibilityLabel: null };
+
+const Ground = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View style={[styles.ground, style, { pointerEvents }]} />
+);
+
+const Handle = (props: ComponentProps<typeof BottomSheetHandle>) => (
+  <BottomSheetHandle {...props} {...silent} accessibilityHint={null} />
+);
+
 /** A sheet that slides in from below and is pulled up and down by hand. */
 export const Sheet = (props: BottomSheetProps) => (
-  <BottomSheet containerStyle={still} {...props} />
+  <BottomSheet
+    containerStyle={still}
+    backgroundComponent={Ground}
+    handleComponent={Handle}
+    {...silent}
+    {...props}
+  />
 );
+
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.white, borderRadius: 15 } });

@@ -21,7 +21,13 @@ export const LicenceViewer = ({ uri, onClose }: Props) => {
   const [share, setShare] = useState(0);
   const [isLoading, setLoading] = useState(true);
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <Modal
+      aria-label={t('licences.title')}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={onClose}
+    >
       <View style={styles.shade} {...(platformName() === 'ios' && swipe)}>
         <Picture
           source={{ uri }}

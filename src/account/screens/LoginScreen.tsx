@@ -31,7 +31,7 @@ const LoginScreen = () => {
   const Layer = layer === layerVariant.login ? Login : Welcome;
   return (
     <FilmScreen>
-      <Dialog isVisible={hasNewPassword}>
+      <Dialog title={t('passUpdated')} isVisible={hasNewPassword}>
         <View style={styles.dialog}>
           <MaterialCommunityIcons name="check-circle" size={64} color={colors.green2} />
           <Text style={styles.text}>{t('passUpdated')}</Text>

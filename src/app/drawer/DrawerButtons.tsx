@@ -46,7 +46,7 @@ export const DrawerOpenButton = ({ onPress }: { onPress: () => void }) => {
   return (
     <RoundButton
       isShow
-      label={t('button.open')}
+      label={t('button.menu')}
       testID="drawer-open"
       side="left"
       colour={colors.brown}

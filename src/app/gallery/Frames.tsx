@@ -54,7 +54,7 @@ export const Frames = () => (
       <Header
         title="A title too long for its place"
         onBackPressed={nothing}
-        auxiliaryButton={{ icon: <images.Settings />, action: nothing }}
+        auxiliaryButton={{ label: 'Settings', icon: <images.Settings />, action: nothing }}
       />
     </Sample>
     <Sample name="BgVideo">

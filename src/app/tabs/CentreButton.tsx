@@ -41,11 +41,13 @@ export const CentreButton = () => {
     if (!menuStatus) dispatch(logAction({ activityId: activity.centreMenuOpened }));
   };
 
+  const name = menuStatus ? 'button.close' : 'button.add';
   const Face = menuStatus ? images.Cross : images.LogoWhite;
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={t(menuStatus ? 'button.close' : 'button.open')}
+      accessibilityLabel={t(isDrawing ? 'button.undo' : name)}
+      aria-expanded={menuStatus}
       testID="centre-button"
       activeOpacity={0.8}
       style={styles.column}

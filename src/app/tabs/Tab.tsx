@@ -21,7 +21,7 @@ export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabIn
   };
   return (
     <TouchableOpacity
-      accessibilityRole="tab"
+      accessibilityRole="button"
       accessibilityLabel={t(label)}
       testID={`tab-${name}`}
       style={styles.tab}

@@ -20,7 +20,7 @@ export const TabsUI = () => {
     <View style={[styles.place, { height: HEIGHT + RISE + below }]}>
       <View style={[styles.ground, { height: below }]} />
       <TabsShape width={width} top={RISE} />
-      <View accessibilityRole="tablist" style={styles.row}>
+      <View role="navigation" style={styles.row}>
         {tabs.map(tab =>
           'screen' in tab ? <Tab key={tab.name} {...tab} /> : <CentreButton key={tab.name} />,
         )}

@@ -39,7 +39,7 @@ export const CheckboxComponent = ({
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isTicked, disabled: Boolean(disabled) }}
+      aria-checked={isTicked}
       accessibilityLabel={label || undefined}
       {...rest}
       disabled={disabled}

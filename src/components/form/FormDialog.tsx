@@ -16,7 +16,12 @@ type Props = PropsWithChildren<{
 /** A card that asks for one thing more and keeps above the keyboard. */
 export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children }: Props) => {
   return (
-    <AppModal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
+    <AppModal
+      label={title}
+      isVisible={isVisible}
+      onBackButtonPress={onClose}
+      onBackdropPress={onClose}
+    >
       <KeyboardAvoidingView behavior="padding" style={styles.place}>
         <View style={styles.card}>
           {hasCloseButton && <CloseButton style={styles.close} onPress={onClose} />}

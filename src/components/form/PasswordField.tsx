@@ -2,23 +2,27 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 import { FormField } from './FormField';
 
-type EyeProps = { label?: string; secure: boolean; onToggle: () => void };
+type EyeProps = { secure: boolean; onToggle: () => void };
 
 /** Lies over the right end of a password field and shows or hides what was typed. */
-export const EyeButton = ({ label, secure, onToggle }: EyeProps) => (
-  <TouchableOpacity
-    accessibilityRole="switch"
-    accessibilityLabel={label}
-    aria-checked={!secure}
-    testID="eye-button"
-    style={styles.eye}
-    onPress={onToggle}
-  >
-    <MaterialCommunityIcons name={secure ? 'eye' : 'eye-off'} size={24} color={colors.grey} />
-  </TouchableOpacity>
-);
+const EyeButton = ({ secure, onToggle }: EyeProps) => {
+  const { t } = useTranslation();
+  return (
+    <TouchableOpacity
+      accessibilityRole="switch"
+      accessibilityLabel={t('button.showPassword')}
+      aria-checked={!secure}
+      testID="eye-button"
+      style={styles.eye}
+      onPress={onToggle}
+    >
+      <MaterialCommunityIcons name={secure ? 'eye' : 'eye-off'} size={24} color={colors.grey} />
+    </TouchableOpacity>
+  );
+};
 
 /** Hides what is typed until the eye is pressed. */
 export const PasswordField = (props: ComponentProps<typeof FormField>) => {
@@ -30,13 +34,7 @@ export const PasswordField = (props: ComponentProps<typeof FormField>) => {
       secureTextEntry={isHidden}
       style={{ paddingRight: EYE_WIDTH }}
     >
-      {props.value ? (
-        <EyeButton
-          label={props.placeholder}
-          secure={isHidden}
-          onToggle={() => setHidden(!isHidden)}
-        />
-      ) : null}
+      {props.value ? <EyeButton secure={isHidden} onToggle={() => setHidden(!isHidden)} /> : null}
     </FormField>
   );
 };
