@@ -1,10 +1,13 @@
+const { existsSync, readFileSync } = require('node:fs');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The settings of a build are part of its code: other settings need other cached files.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+// The settings of a build are part of its code: other settings need other cached files. `.env` is
+// read here because the bundler itself takes it up only later.
+const settings = existsSync('.env') ? readFileSync('.env', 'utf8') : '';
+config.cacheVersion = JSON.stringify([getConfig(__dirname).exp.extra, settings]);
 
 // The browser's reader of codes.
 config.resolver.assetExts.push('wasm');
