@@ -7,8 +7,8 @@ export default defineConfig({
   outputDir: 'build/e2e',
   fullyParallel: true,
   workers: process.env.E2E_WORKERS ? Number(process.env.E2E_WORKERS) : '50%',
-  timeout: 60000,
-  expect: { timeout: 15000 },
+  timeout: 240000,
+  expect: { timeout: 60000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,13 +1,13 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { appFile } from './appFiles';
-import { fileFrom, passSocketsTo } from './appFrom';
 import * as families from './families';
 import { createModel, type ModelOptions } from './model';
+import { findElsewhere, passOn, passSocketOn, type Services } from './passOn';
 import { readBody } from './readBody';
 import { refusals } from './refusals';
 import { arrangeRoutes, findRoute, type Method, type Reply, reply } from './router';
-import { attachSocket } from './socket';
+import { acceptSockets } from './socket';
 
 type Options = ModelOptions & {
   port?: number;
@@ -15,7 +15,14 @@ type Options = ModelOptions & {
   appFolder: string;
   /** The address of a bundler that serves the app instead, while developing. */
   appFrom?: string;
+  /** What is not played here: the calls are passed on. */
+  services?: Services;
 };
+
+/** Pages and files, as opposed to calls. */
+const isForApp = ({ method = '', headers }: IncomingMessage, path: string) =>
+  ['GET', 'HEAD'].includes(method) &&
+  (/^$|^assets\/|\.\w+$/.test(path) || headers.accept?.includes('text/html'));
 
 const send = (response: ServerResponse, { status = 200, headers, body }: Reply) => {
   const isBytes = body instanceof Uint8Array;
@@ -31,9 +38,13 @@ const LONGEST_HEAD = 64 * 1024;
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
-export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }: Options) => {
+export const createBackend = async (options: Options) => {
+  const { port = 0, appFolder, appFrom, services = {} } = options;
   const model = createModel(options);
   const routes = arrangeRoutes(Object.values(families).flat());
+
+  const app = (request: IncomingMessage, path: string) =>
+    appFrom ? passOn(request, appFrom + request.url) : appFile(appFolder, path);
 
   const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
     const url = new URL(request.url ?? '/', 'http://local');
@@ -43,9 +54,14 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
       if (fault.drops) return 'drop';
       if (fault.reply) return fault.reply;
     }
+    const elsewhere = findElsewhere(request.url ?? '/', services);
+    if (elsewhere) {
+      const own = isForApp(request, path) && (await app(request, path));
+      return own && own.status !== 404 ? own : passOn(request, elsewhere);
+    }
     const found = findRoute(routes, request.method ?? '', path);
     if (!found && !['GET', 'HEAD'].includes(request.method ?? '')) return reply('Not Found', 404);
-    if (!found) return appFrom ? fileFrom(appFrom, request) : appFile(appFolder, path);
+    if (!found) return app(request, path);
     const session = model.sessions.find(request.headers.cookie);
     const user = model.accounts.find(account => account.id === session?.userId);
     if (!found.route.isOpen && !user) return reply(refusals.unauthorized);
@@ -72,8 +88,22 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
     }
   });
 
-  const socket = attachSocket(server, model);
-  if (appFrom) passSocketsTo(appFrom, server);
+  const connections = new Set<Socket>();
+  server.on('connection', connection => {
+    connections.add(connection);
+    connection.on('close', () => connections.delete(connection));
+  });
+
+  const accept = acceptSockets(model);
+  server.on('upgrade', (request, connection, head) => {
+    const url = request.url ?? '/';
+    const isRealtime = url.startsWith('/socket');
+    // Hot reload talks through sockets of the bundler's own.
+    const elsewhere = isRealtime ? findElsewhere(url, services) : appFrom && appFrom + url;
+    if (elsewhere) passSocketOn(request, connection, elsewhere);
+    else if (isRealtime) accept(request, connection, head);
+    else connection.destroy();
+  });
   const listen = (at: number) =>
     new Promise<void>((resolve, reject) => {
       server.once('error', reject);
@@ -90,9 +120,8 @@ export const createBackend = async ({ port = 0, appFolder, appFrom, ...options }
   const stop = () =>
     new Promise<void>(resolve => {
       endHunt();
-      socket.close();
       server.close(() => resolve());
-      server.closeAllConnections();
+      for (const connection of connections) connection.destroy();
     });
 
   const start = async () => {

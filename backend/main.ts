@@ -1,16 +1,33 @@
+import { existsSync } from 'node:fs';
 import { createBackend } from './backend';
 
-const port = Number(process.env.PORT || 8090);
+if (existsSync('.env')) process.loadEnvFile();
+
+const { PORT, APP_FOLDER, APP_FROM, SOCKET_SCHEME, NODEJS_URL, ...settings } = process.env;
+const port = Number(PORT || 8090);
+const socketAddress = NODEJS_URL && `${SOCKET_SCHEME || 'wss'}://${NODEJS_URL}`;
+
+/** The bundler takes a while until it has its first page. */
+const answers = async (address: string) => {
+  while (!(await fetch(address).catch(() => undefined)))
+    await new Promise(resolve => setTimeout(resolve, 200));
+};
 
 const start = async () => {
   const { url } = await createBackend({
     port,
-    appFolder: process.env.APP_FOLDER || 'build/web',
-    appFrom: process.env.APP_FROM,
+    appFolder: APP_FOLDER || 'build/web',
+    appFrom: APP_FROM,
+    services: { ...settings, NODEJS_URL: socketAddress },
     scenario: 'demo',
   });
+  if (APP_FROM) await answers(APP_FROM);
   console.log(`\n  Tovisk runs at ${url}`);
-  console.log('  Sign in as demo@example.com or karin@example.com, password forest123\n');
+  console.log(
+    settings.BASE_URL
+      ? `  The backend is ${settings.BASE_URL}\n`
+      : '  Sign in as demo@example.com or karin@example.com, password forest123\n',
+  );
 };
 
 start().catch(error => {

@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 
 const LARGEST_BODY = 64 * 1024 * 1024;
 
-const readBytes = async (request: IncomingMessage) => {
+export const readBytes = async (request: IncomingMessage) => {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {

@@ -21,7 +21,7 @@ export type SignedInCall = Call & { user: Account };
 
 export type Reply = {
   status?: number;
-  headers?: Record<string, string>;
+  headers?: Record<string, string | string[]>;
   body: string | Uint8Array | object | null;
 };
 

@@ -1,11 +1,12 @@
-import type { IncomingMessage, Server } from 'node:http';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Model } from './model';
 
 const REFUSED = 1008;
 
 /** The realtime socket: it only ever sends, and what it sends names what to fetch anew. */
-export const attachSocket = (server: Server, model: Model) => {
+export const acceptSockets = (model: Model) => {
   const sockets = new WebSocketServer({ noServer: true });
   const open = new Map<WebSocket, number>();
 
@@ -21,20 +22,11 @@ export const attachSocket = (server: Server, model: Model) => {
     socket.on('error', () => open.delete(socket));
   };
 
-  server.on('upgrade', (request, connection, head) => {
-    if (!request.url?.startsWith('/socket')) return;
-    sockets.handleUpgrade(request, connection, head, socket => greet(socket, request));
-  });
-
   model.tell = (message, userId) => {
     for (const [socket, owner] of open)
       if (userId === undefined || owner === userId) socket.send(JSON.stringify(message));
   };
 
-  return {
-    close: () => {
-      for (const socket of sockets.clients) socket.terminate();
-      open.clear();
-    },
-  };
+  return (request: IncomingMessage, connection: Duplex, head: Buffer) =>
+    sockets.handleUpgrade(request, connection, head, socket => greet(socket, request));
 };

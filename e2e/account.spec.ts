@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import { licencesOf } from '../backend/families/licences';
 import { recoveryCodesOf } from '../backend/families/passwords';
-import { expect, test } from './app';
+import { expect, holdClock, test } from './app';
 import { holdReply, loseReply } from './replies';
 import { skipIntro } from './storedState';
 
@@ -171,7 +171,7 @@ test('a forgotten password is replaced with a mailed code', async ({ page, open,
   await box(page, 'Email').fill('demo@example.com');
   await page.getByText('Forgot password?').click();
   await expect(box(page, 'Email')).toHaveValue('demo@example.com');
-  await page.clock.install();
+  await holdClock(page);
   await button(page, 'Submit').click();
 
   await expect(page.getByText('A recovery code has been sent to your e-mail!')).toBeVisible();

@@ -7,9 +7,9 @@ type Options = { scenario: ScenarioName };
 type Fixtures = {
   backend: Backend;
   /** Opens the app with whatever the browser has stored. */
-  open: () => Promise<void>;
+  open: (address?: string) => Promise<void>;
   /** Signs in as the demo hunter, past the welcome layer. */
-  signIn: (email?: string) => Promise<void>;
+  signIn: (email?: string, address?: string) => Promise<void>;
   /** What the page complained about; empty at the end of each test unless it says otherwise. */
   complaints: string[];
 };
@@ -44,13 +44,13 @@ export const test = base.extend<Options & Fixtures>({
     { auto: true },
   ],
   open: async ({ page, backend }, use) => {
-    await use(async () => {
-      await page.goto(backend.url);
+    await use(async (address = backend.url) => {
+      await page.goto(address);
     });
   },
   signIn: async ({ page, open }, use) => {
-    await use(async (email = 'demo@example.com') => {
-      await open();
+    await use(async (email = 'demo@example.com', address?: string) => {
+      await open(address);
       await page.getByText('Sign in', { exact: true }).click();
       await page.getByPlaceholder('Email').fill(email);
       await page.getByPlaceholder('Password').fill('forest123');
@@ -58,5 +58,13 @@ export const test = base.extend<Options & Fixtures>({
     });
   },
 });
+
+const HOUR = 3_600_000;
+
+/** From here on time passes only as the test tells it to, however slow the machine is. */
+export const holdClock = async (page: Page) => {
+  await page.clock.install({ time: Date.now() - HOUR });
+  await page.clock.pauseAt(Date.now());
+};
 
 export { expect };

@@ -1,4 +1,6 @@
-import { expect, test } from './app';
+import { createBackend } from '../backend/backend';
+import { expect, holdClock, test } from './app';
+import { skipIntro } from './storedState';
 
 test('a band tells of the lost connection until it is back', async ({ page, open, context }) => {
   await open();
@@ -18,7 +20,7 @@ test('a band tells of the lost connection until it is back', async ({ page, open
 });
 
 test('the band also tells of a server that is gone', async ({ page, open, backend }) => {
-  await page.clock.install();
+  await holdClock(page);
   await open();
   const band = page.getByTestId('connection-band');
   await expect(page.getByTestId('splash')).toBeVisible();
@@ -41,4 +43,28 @@ test('a screen whose code does not come opens as soon as it does', async ({ page
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.unroute(code);
   await expect(page.getByPlaceholder('First name *')).toBeVisible();
+});
+
+test('a backend at another address is reached through the server of the app', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const server = await createBackend({
+    appFolder: process.env.APP_FOLDER || 'build/web',
+    scenario: 'still',
+    services: {
+      BASE_URL: `${backend.url}/`,
+      NODEJS_URL: `${backend.url.replace('http', 'ws')}/socket`,
+    },
+  });
+  // Whoever signs in is known over there alone.
+  server.model.accounts.length = 0;
+  await skipIntro(page, server.url);
+  await signIn('karin@example.com', server.url);
+  const bella = page.getByLabel('Bella', { exact: true });
+  await expect(bella).toBeVisible();
+  backend.model.hunt.bark(101, 42);
+  await expect(bella.getByTestId('bark-pulse')).toHaveCount(1);
+  await server.stop();
 });

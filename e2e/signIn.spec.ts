@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, holdClock, test } from './app';
 import { changeStored, readStored, skipIntro } from './storedState';
 
 const email = (page: Page) => page.getByPlaceholder('Email');
@@ -37,7 +37,7 @@ const signInForGood = async (page: Page, address: string) => {
 
 test('the first start greets, refuses in words and lets in', async ({ page, open, backend }) => {
   const logins = watchLogins(page);
-  await page.clock.install();
+  await holdClock(page);
   await open();
   await expect(page.getByTestId('splash')).toBeVisible();
   await expect(welcome(page)).toBeHidden();
@@ -166,7 +166,7 @@ test.describe('without a connection at start', () => {
       const failures = () =>
         backend.model.logs.filter(({ body }) => body.method === 'reLogin SplashScreen error');
       backend.faults.drop(/^users\/login$/);
-      await page.clock.install();
+      await holdClock(page);
       await page.reload();
       const question = page.getByRole('alertdialog', { name: 'Network error' });
       for (const attempt of [1, 2, 3, 4]) {

@@ -122,5 +122,5 @@ export const deviceRoutes = [
   route('GET', 'devices/devices-trails', combined),
   route('POST', 'devices/sync/:id', sync),
   route('GET', 'devices/:id', one),
-  route('GET', 'trigger-notifications', trigger),
+  route('GET', 'notifier/trigger-notifications', trigger),
 ];

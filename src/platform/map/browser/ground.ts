@@ -1,5 +1,5 @@
 import type { Map as MapLibreMap, RasterTileSource, StyleSpecification } from 'maplibre-gl';
-import { buildSetting, ownAddress } from '../../buildSetting';
+import { ownAddress } from '../../buildSetting';
 import type { BaseMapType, TileOverlayProps } from '../map.types';
 import { tileAddress } from '../tileAddress';
 import { shapeStyle } from './shapeLayer';
@@ -13,7 +13,7 @@ const styles: Record<BaseMapType, string> = {
 
 const tilesOf = (type: BaseMapType) => {
   const sharp = window.devicePixelRatio > 1 ? '?size=512' : '';
-  return [`${buildSetting('BASE_URL') || ownAddress()}tiles/${styles[type]}/{z}/{x}/{y}${sharp}`];
+  return [`${ownAddress()}tiles/${styles[type]}/{z}/{x}/{y}${sharp}`];
 };
 
 const noFade = { 'raster-fade-duration': 0 };

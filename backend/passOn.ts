@@ -1,0 +1,75 @@
+import http, { type IncomingMessage } from 'node:http';
+import https from 'node:https';
+import type { Duplex } from 'node:stream';
+import { type ServiceName, servicePaths } from '../src/api/services';
+import { readBytes } from './readBody';
+import { type Reply, reply } from './router';
+
+/** Addresses of services that are not played here, by the names of their settings. */
+export type Services = Partial<Record<ServiceName, string>>;
+
+const longestFirst = (Object.entries(servicePaths) as [ServiceName, string][]).sort(
+  ([, one], [, other]) => other.length - one.length,
+);
+
+/** Where else a request is answered; nothing for what this server answers itself. */
+export const findElsewhere = (url: string, services: Services) => {
+  // The browser's ground has no other server: on phones the system draws it.
+  if (url.startsWith('/tiles/')) return;
+  const [name, path] = longestFirst.find(([, start]) => url.startsWith(`/${start}`)) ?? [];
+  const address = name && services[name];
+  if (!address || path === undefined) return;
+  return address + url.slice(1 + path.length);
+};
+
+/** What belongs to the way to this server, or tells another one of a page that it does not know. */
+const ownHeaders =
+  /^(host|origin|referer|connection|content-length|transfer-encoding|accept-encoding|expect)$/;
+
+const headersFor = ({ headers }: IncomingMessage) =>
+  Object.fromEntries(Object.entries(headers).filter(([name]) => !ownHeaders.test(name)));
+
+/** The page keeps a session's cookie as if it came from here. */
+const ownCookie = (cookie: string) =>
+  cookie.replace(/;\s*(domain=[^;]*|secure|samesite=none)(?=;|$)/gi, '');
+
+export const passOn = async (request: IncomingMessage, address: string): Promise<Reply> => {
+  const { method = 'GET' } = request;
+  const answer = await fetch(address, {
+    method,
+    headers: headersFor(request) as Record<string, string>,
+    body: ['GET', 'HEAD'].includes(method) ? undefined : new Uint8Array(await readBytes(request)),
+  }).catch(() => undefined);
+  if (!answer) return reply(`No answer from ${new URL(address).host}`, 502);
+  return {
+    status: answer.status,
+    headers: {
+      'content-type': answer.headers.get('content-type') ?? 'text/plain',
+      'cache-control': answer.headers.get('cache-control') ?? 'no-store',
+      'set-cookie': answer.headers.getSetCookie().map(ownCookie),
+    },
+    body: new Uint8Array(await answer.arrayBuffer()),
+  };
+};
+
+/** Ties the two ends of a socket together. */
+export const passSocketOn = (request: IncomingMessage, client: Duplex, address: string) => {
+  const url = address.replace(/^ws/, 'http');
+  const { request: open } = url.startsWith('https:') ? https : http;
+  const upgrade = { connection: 'Upgrade', upgrade: 'websocket' };
+  const attempt = open(url, { headers: { ...headersFor(request), ...upgrade } });
+  const giveUp = () => client.destroy();
+  attempt.on('upgrade', ({ rawHeaders }, server, head) => {
+    const lines = ['HTTP/1.1 101 Switching Protocols'];
+    for (let at = 0; at < rawHeaders.length; at += 2)
+      lines.push(`${rawHeaders[at]}: ${rawHeaders[at + 1]}`);
+    client.write(`${lines.join('\r\n')}\r\n\r\n`);
+    client.write(head);
+    client.on('error', () => server.destroy());
+    server.on('error', giveUp);
+    server.pipe(client).pipe(server);
+  });
+  attempt.on('response', giveUp);
+  attempt.on('error', giveUp);
+  attempt.end();
+};
