@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { skipIntro } from './storedState';
 
@@ -37,19 +38,31 @@ test('the centre menu opens over the map and closes with the next screen', async
   await expect(scanner).toBeHidden();
 });
 
-test('the back key leaves only what lies on top', async ({ page }) => {
-  const screen = page.getByText('Are you sure you want to delete your account?');
-  const dialog = page.getByRole('dialog');
-  await page.getByTestId('drawer-open').click();
-  await page.getByText('Demo Hunter').click();
-  await page.getByText('Delete account').click();
-  await page.getByRole('button', { name: 'Delete', exact: true }).click();
-  await expect(dialog).toBeVisible();
+const backKeys: [string, (page: Page) => Promise<unknown>][] = [
+  ['Escape', page => page.keyboard.press('Escape')],
+  ["the browser's Back button", page => page.goBack()],
+];
 
-  await page.keyboard.press('Escape');
-  await expect(dialog).toBeHidden();
-  await expect(screen).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(screen).toBeHidden();
-  await expect(page.getByText('Personal information')).toBeVisible();
-});
+for (const [name, goBack] of backKeys)
+  test(`${name} leaves only what lies on top`, async ({ page }) => {
+    const menu = page.getByRole('menu');
+    await page.getByTestId('centre-button').click();
+    await expect(menu).toBeVisible();
+    await goBack(page);
+    await expect(menu).toBeHidden();
+
+    const screen = page.getByText('Are you sure you want to delete your account?');
+    const dialog = page.getByRole('dialog');
+    await page.getByTestId('drawer-open').click();
+    await page.getByText('Demo Hunter').click();
+    await page.getByText('Delete account').click();
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await expect(dialog).toBeVisible();
+
+    await goBack(page);
+    await expect(dialog).toBeHidden();
+    await expect(screen).toBeVisible();
+    await goBack(page);
+    await expect(screen).toBeHidden();
+    await expect(page.getByText('Personal information')).toBeVisible();
+  });

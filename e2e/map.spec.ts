@@ -37,6 +37,8 @@ const sendBella = ({ model }: Backend, north: number) => {
 };
 
 test.beforeEach(async ({ page, backend, signIn }) => {
+  // Of a bad signal the map's own code takes two attempts.
+  await page.route(/maplibre-gl/, route => route.abort(), { times: 1 });
   await skipIntro(page, backend.url);
   await signIn();
   // From afar they would all stand on one spot.
@@ -66,9 +68,32 @@ test('follows the dog that is tapped until the map is tapped', async ({ page, ba
   await expect.poll(() => gap(page)).toBeGreaterThan(200);
   await expect.poll(() => drift(page)).toBeLessThan(NEAR);
 
-  await page.mouse.click(300, 200);
+  // A double press zooms, and is no press.
+  await page.mouse.dblclick(300, 200);
+  await expect.poll(() => drift(page)).toBeGreaterThan(FAR);
   sendBella(backend, 0.021);
-  await expect.poll(() => drift(page)).toBeGreaterThan(NEAR);
+  await expect.poll(() => drift(page)).toBeLessThan(NEAR);
+
+  await page.mouse.click(300, 200);
+  let north = 0.021;
+  const sendAndLook = () => {
+    north += 0.001;
+    sendBella(backend, north);
+    return drift(page);
+  };
+  await expect.poll(sendAndLook).toBeGreaterThan(FAR);
+});
+
+test('the keyboard reaches a head at the edge and leaves all heads in place', async ({ page }) => {
+  const { x, y } = await middleOf(marker(page, 'Bella'));
+  await page.mouse.move(20, y);
+  await page.mouse.down();
+  await page.mouse.move(20 + 390 - x, y, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(async () => (await middleOf(marker(page, 'Bella'))).x).toBeGreaterThan(380);
+  const before = await middleOf(marker(page, 'Truck'));
+  await marker(page, 'Bella').focus();
+  expect(await middleOf(marker(page, 'Truck'))).toEqual(before);
 });
 
 test('the dogs move again by themselves after a lost connection', async ({ page, backend }) => {

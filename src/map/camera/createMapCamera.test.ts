@@ -36,6 +36,18 @@ it('ends its zooming when the next move comes too early', () => {
   ]);
 });
 
+it('zooms from where the camera is, or is on its way to', async () => {
+  const animateCamera = jest.fn();
+  const getCamera = async () => ({ center: here, heading: 0, zoom: 13.4 });
+  const map = { animateCamera, getCamera } as Partial<MapViewHandle> as MapViewHandle;
+  const camera = createMapCamera({ current: map });
+  await camera.zoomBy(1, 200);
+  await camera.zoomBy(1, 200);
+  jest.advanceTimersByTime(1000);
+  await camera.zoomBy(-1, 200);
+  expect(animateCamera.mock.calls.map(([goal]) => goal.zoom)).toEqual([14.4, 15.4, 12.4]);
+});
+
 it('makes one move at a time on Apple’s maps', () => {
   jest.spyOn(platform, 'platformName').mockReturnValue('ios');
   expect(chase()).toEqual([{ center: here, zoom: 17 }, { center: here }]);

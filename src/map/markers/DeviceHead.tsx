@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { batteryValue, isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
-import { MarkerPhoto } from '../../platform/map';
-import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
 import { BarkPulse, Direction } from './headMotion';
-import { HeadLabel, HeadMarks } from './headParts';
+import { Face, HeadLabel, HeadMarks } from './headParts';
 import { deviceLook, dogLabel, ringColor } from './looks';
 
 /** The circle's share of the marker size, and the free border's, where the triangle turns. */
@@ -35,15 +33,14 @@ export type DeviceHeadProps = {
 export const DeviceHead = (props: DeviceHeadProps) => {
   const { data, size, mapType, course, isBarking, showLabel, age, showBattery = true } = props;
   const diameter = size * CIRCLE;
-  const { source, isPhoto } = deviceLook(data, mapType);
-  const Face = isPhoto ? MarkerPhoto : Picture;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
-  const ring = isPhoto && { borderWidth: RING, borderColor: ringColor(data) };
+  const color = ringColor(data);
+  const ring = { ...circle, borderWidth: RING, borderColor: color, backgroundColor: color };
   return (
     <View style={[styles.head, { padding: size * BORDER }]}>
       {showLabel && <HeadLabel name={dogLabel(data)} age={age} minWidth={50} />}
       <View style={{ width: diameter, height: diameter }}>
-        <Face source={source} onLoad={props.onLoad} style={[circle, ring]} />
+        <Face look={deviceLook(data, mapType)} style={circle} frame={ring} onLoad={props.onLoad} />
         <HeadMarks
           size={size}
           isOnline={data.status === 'online'}

@@ -6,6 +6,7 @@ import { interpolateAnimationTime } from '../../resources/utils/interpolateAnima
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
 import { ageOf } from './age';
+import { type Grouped, placeOn } from './clusters';
 import { useBearing } from './course';
 import { BORDER, CIRCLE, DeviceHead } from './DeviceHead';
 import { headPlacement } from './headParts';
@@ -22,6 +23,7 @@ type MarkerProps = HeadMarkerProps & {
 /** Memoised by hand: when one dog moves, the lists draw the others' elements anew. */
 const DeviceMarker = memo((props: MarkerProps) => {
   const { device, heading, size, showLabel, mapType, now, isBarking, onPress } = props;
+  const { latitude, longitude } = props;
   const { position } = device;
   const kind = isVehicle(device) ? 'vehicle' : 'dog';
   const bearing = useBearing(position, position.id);
@@ -30,7 +32,7 @@ const DeviceMarker = memo((props: MarkerProps) => {
   const { onLoad, ...picture } = useMarkerPicture(look, isBarking);
   return (
     <Marker
-      coordinate={position}
+      coordinate={{ latitude, longitude }}
       glide={interpolateAnimationTime((position.speed ?? 0) * SPEED_COEFFICIENT)}
       zIndex={MARKER_ORDER[isBarking ? 'barking' : kind]}
       accessibilityLabel={device.name}
@@ -53,12 +55,13 @@ const DeviceMarker = memo((props: MarkerProps) => {
 type Props = {
   devices: LocatedDevice[];
   heading: number;
+  threads: Grouped['threads'];
   now?: number;
   onPress: (device: LocatedDevice) => void;
 };
 
 /** The dogs and vehicles. */
-export const DeviceHeads = ({ devices, heading, now, onPress }: Props) => {
+export const DeviceHeads = ({ devices, threads, heading, now, onPress }: Props) => {
   const { markersSize, markerLabel } = useAppSelector(state => state.settingsReducer);
   const mapType = useAppSelector(state => state.mapReducer.mapType);
   const barking = useBarking();
@@ -73,6 +76,7 @@ export const DeviceHeads = ({ devices, heading, now, onPress }: Props) => {
       key={device.id}
       isBarking={barking.has(device.id)}
       {...kinds[isVehicle(device) ? 'vehicle' : 'dog']}
+      {...placeOn(threads, device)}
       {...{ device, heading, mapType, onPress }}
     />
   ));

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { batteryValue } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
-import { MarkerPhoto } from '../../platform/map';
-import { Picture } from '../../resources/images/Picture';
 import type { MapType } from '../records';
-import { HeadLabel, HeadMarks } from './headParts';
+import { Face, HeadLabel, HeadMarks } from './headParts';
 import { hunterColor, hunterLabel, hunterLook } from './looks';
 
 /** The share of the marker size. */
@@ -25,9 +23,7 @@ export type HunterHeadProps = {
 export const HunterHead = (props: HunterHeadProps) => {
   const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
   const side = size * SQUARE;
-  const { source, isPhoto } = hunterLook(data, mapType);
-  const Face = isPhoto ? MarkerPhoto : Picture;
-  const frame = isPhoto && {
+  const frame = {
     margin: side * 0.06,
     width: side * 0.88,
     height: side * 0.88,
@@ -43,9 +39,10 @@ export const HunterHead = (props: HunterHeadProps) => {
       )}
       <View style={{ width: side, height: side }}>
         <Face
-          source={source}
+          look={hunterLook(data, mapType)}
+          style={{ width: side, height: side, borderRadius: 9 }}
+          frame={frame}
           onLoad={onLoad}
-          style={frame || { width: side, height: side, borderRadius: 9 }}
         />
         <HeadMarks
           size={size}

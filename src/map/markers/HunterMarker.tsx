@@ -5,6 +5,7 @@ import { interpolateAnimationTime } from '../../resources/utils/interpolateAnima
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
 import { ageOf } from './age';
+import { type Grouped, placeOn } from './clusters';
 import { HunterHead, SQUARE } from './HunterHead';
 import { headPlacement } from './headParts';
 import type { HeadMarkerProps } from './records';
@@ -15,12 +16,13 @@ type MarkerProps = HeadMarkerProps & { isConnected: boolean };
 /** Memoised by hand, as the markers of devices. */
 const HunterMarker = memo((props: MarkerProps) => {
   const { device, size, showLabel, mapType, now, isConnected, onPress } = props;
+  const { latitude, longitude } = props;
   const { position } = device;
   const look = [size, showLabel, mapType, isConnected, device.photo, device.icon].join();
   const { onLoad, ...picture } = useMarkerPicture(look);
   return (
     <Marker
-      coordinate={position}
+      coordinate={{ latitude, longitude }}
       glide={interpolateAnimationTime((position.speed ?? 0) * SPEED_COEFFICIENT)}
       zIndex={MARKER_ORDER.hunter}
       accessibilityLabel={device.name}
@@ -42,12 +44,13 @@ const HunterMarker = memo((props: MarkerProps) => {
 
 type Props = {
   hunters: LocatedDevice[];
+  threads: Grouped['threads'];
   now?: number;
   onPress: (hunter: LocatedDevice) => void;
 };
 
 /** The fellow hunters. */
-export const HunterHeads = ({ hunters, now, onPress }: Props) => {
+export const HunterHeads = ({ hunters, threads, now, onPress }: Props) => {
   const size = useAppSelector(state => state.settingsReducer.markersSize.hunter);
   const showLabel = useAppSelector(state => state.settingsReducer.markerLabel.hunter);
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection) === true;
@@ -56,6 +59,7 @@ export const HunterHeads = ({ hunters, now, onPress }: Props) => {
     <HunterMarker
       key={hunter.id}
       device={hunter}
+      {...placeOn(threads, hunter)}
       now={showLabel ? now : undefined}
       {...{ size, showLabel, isConnected, mapType, onPress }}
     />

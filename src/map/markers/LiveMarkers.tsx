@@ -10,7 +10,7 @@ import { pressCluster, pressDevice, pressMe } from '../presses';
 import { mapFilterValues } from '../records';
 import { useAgeClock } from './age';
 import { ClusteredMarker } from './ClusteredMarker';
-import { type Cluster, type Grouped, groupMarkers, indexOf } from './clusters';
+import { type Cluster, type Grouped, groupMarkers, indexOf, placeOn } from './clusters';
 import { DeviceHeads } from './DeviceMarker';
 import { HunterHeads } from './HunterMarker';
 import { UserMarker } from './UserMarker';
@@ -35,7 +35,7 @@ const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
   const index = region && indexOf(devices, me);
   const shown = index
     ? groupMarkers(index, me, region, maySpread)
-    : { devices, me, clusters: [], threads: [] };
+    : { devices, me, clusters: [], threads: new Map() };
   return { ...shown, allowSpread: () => setMaySpread(true) };
 };
 
@@ -61,22 +61,27 @@ export const LiveMarkers = ({ map }: Props) => {
     <>
       <DeviceHeads
         devices={devices.filter(({ hunter }) => !hunter)}
-        {...{ heading, now }}
+        {...{ threads, heading, now }}
         onPress={press}
       />
-      <HunterHeads hunters={devices.filter(({ hunter }) => hunter)} now={now} onPress={press} />
+      <HunterHeads
+        hunters={devices.filter(({ hunter }) => hunter)}
+        {...{ threads, now }}
+        onPress={press}
+      />
       {me && (
         <UserMarker
           position={me}
+          place={placeOn(threads, me)}
           heading={heading}
           isPlain={isGrouping}
-          onPress={place => dispatch(pressMe(place))}
+          onPress={() => dispatch(pressMe(me))}
         />
       )}
       {clusters.map(cluster => (
         <ClusteredMarker key={cluster.id} cluster={cluster} onPress={openCluster} />
       ))}
-      {threads.map(ends => (
+      {[...threads.values()].map(ends => (
         <Polyline
           key={`${ends[1].latitude} ${ends[1].longitude}`}
           coordinates={ends}

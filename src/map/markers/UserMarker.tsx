@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, Marker, useMarkerPicture } from '../../platform/map';
 import { colors } from '../../resources/colors';
+import type { Point } from '../../resources/utils/calculateCourse';
 import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT_IN_M } from '../constants';
@@ -48,14 +49,16 @@ const useArrived = (fix: unknown, glide: number) => {
 
 type Props = {
   position: OwnPosition;
+  /** Where the dot is drawn; in a spread group beside the position. */
+  place: Point;
   heading: number;
   /** Among groups of heads the dot stands alone. */
   isPlain: boolean;
-  onPress: (position: OwnPosition) => void;
+  onPress: () => void;
 };
 
 /** The user's own position with its accuracy. */
-export const UserMarker = ({ position, heading, isPlain, onPress }: Props) => {
+export const UserMarker = ({ position, place, heading, isPlain, onPress }: Props) => {
   const name = useAppSelector(state => state.userReducer.data.name);
   const isTurning = useAppSelector(state => state.settingsReducer.showCompassHeading);
   const bearing = useBearing(position, position.lastUpdate);
@@ -76,13 +79,13 @@ export const UserMarker = ({ position, heading, isPlain, onPress }: Props) => {
         />
       )}
       <Marker
-        coordinate={position}
+        coordinate={place}
         glide={glide}
         zIndex={MARKER_ORDER.me}
         accessibilityLabel={name}
         onPress={event => {
           event.stopPropagation();
-          onPress(position);
+          onPress();
         }}
         {...picture}
       >

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 import type { LocatedDevice } from '../../devices/records';
-import { groupMarkers, indexOf } from './clusters';
+import { groupMarkers, indexOf, placeOn } from './clusters';
 
 jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 390, height: 844, scale: 2, fontScale: 1 });
 
@@ -55,10 +55,20 @@ it('spreads dogs on one spot round it, close up and after a large group was open
   expect(group(dogs, 0.001).clusters).toHaveLength(1);
   expect(group(dogs, 0.01, true).clusters).toHaveLength(1);
 
-  const spread = group(dogs, 0.001, true);
-  expect(spread.clusters).toEqual([]);
-  expect(spread.devices.map(({ id }) => id).sort()).toEqual([1, 2, 3, 4, 5]);
-  const places = spread.devices.map(({ position }) => `${position.latitude} ${position.longitude}`);
-  expect(new Set(places).size).toBe(5);
-  expect(spread.threads).toHaveLength(5);
+  const { clusters, devices, threads } = group(dogs, 0.001, true);
+  expect(clusters).toEqual([]);
+  expect(devices).toHaveLength(5);
+  // They are drawn apart, and stay where they are.
+  expect(new Set(devices.map(device => JSON.stringify(placeOn(threads, device)))).size).toBe(5);
+  for (const device of devices) expect(dogs).toContain(device);
+});
+
+it('gathers what is near on the screen, however wide the map is', () => {
+  const dogs = [dog(1), dog(2, 0.002), dog(3, 0.004)];
+  for (const width of [390, 1400]) {
+    jest.mocked(Dimensions.get).mockReturnValue({ width, height: 844, scale: 2, fontScale: 1 });
+    const shownWithGaps = (points: number) => group(dogs, (0.002 * width) / points);
+    expect(shownWithGaps(100).devices).toHaveLength(3);
+    expect(shownWithGaps(20).clusters).toHaveLength(1);
+  }
 });

@@ -2,11 +2,10 @@ import { Dimensions } from 'react-native';
 import Supercluster from 'supercluster';
 import type { LocatedDevice } from '../../devices/records';
 import type { Point } from '../../resources/utils/calculateCourse';
-import { getZoomFromRegion } from '../camera/view';
 import type { ClusterPoint, MapRegion, OwnPosition } from '../records';
 
 /** From this zoom on, the members of groups that can't be parted stand round their middle. */
-const SPREAD_ZOOM = 18;
+const SPREAD_ZOOM = 18.5;
 
 /** Points; leaves each head its room, however many there are. */
 const SPACING = 38;
@@ -14,13 +13,15 @@ const SPACING = 38;
 /** The angle at which seeds stand in a sunflower. */
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 
+const degreesInPoint = ({ longitudeDelta }: MapRegion) =>
+  longitudeDelta / Dimensions.get('window').width;
+
+/** As map services count it: 0 shows the world in 256 points. */
+const zoomOf = (region: MapRegion) => Math.log2(360 / 256 / degreesInPoint(region));
+
 /** Places for so many heads round a middle, as seen in the region. */
-const spread = (
-  { latitude, longitude }: Point,
-  count: number,
-  { longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>,
-): Point[] => {
-  const across = longitudeDelta / Dimensions.get('window').width;
+const spread = ({ latitude, longitude }: Point, count: number, region: MapRegion): Point[] => {
+  const across = degreesInPoint(region);
   const up = across * Math.cos((latitude * Math.PI) / 180);
   return Array.from({ length: count }, (_, place) => {
     const distance = SPACING * Math.sqrt(place + 1);
@@ -38,6 +39,8 @@ const settings = {
   minPoints: 2,
   extent: 512,
   nodeSize: 64,
+  /** About a head's width, whatever the width of the window. */
+  radius: 24,
 };
 
 export type Cluster = { id: number; center: Point; members: ClusterPoint[] };
@@ -47,8 +50,15 @@ export type Grouped = {
   devices: LocatedDevice[];
   me: OwnPosition | null;
   clusters: Cluster[];
-  /** From the middle of a spread group to its members. */
-  threads: [Point, Point][];
+  /** Who is drawn away from his place: from the middle of a spread group to where he is seen. */
+  threads: Map<LocatedDevice | OwnPosition, [middle: Point, place: Point]>;
+};
+
+/** Where somebody is drawn: as a rule where he is. */
+export const placeOn = (threads: Grouped['threads'], who: LocatedDevice | OwnPosition): Point => {
+  const own = 'position' in who ? who.position : who;
+  const { latitude, longitude } = threads.get(who)?.[1] ?? own;
+  return { latitude, longitude };
 };
 
 type Index = Supercluster<ClusterPoint['properties']>;
@@ -67,18 +77,17 @@ const toPoint = ({ latitude, longitude }: Point, properties: ClusterPoint['prope
 export const indexOf = (devices: LocatedDevice[], me: OwnPosition | null): Index => {
   const points = devices.map(device => toPoint(device.position, { device }));
   if (me) points.push(toPoint(me, { myMarker: true }));
-  const radius = Dimensions.get('window').width * 0.06;
-  return new Supercluster<ClusterPoint['properties']>({ ...settings, radius }).load(points);
+  return new Supercluster<ClusterPoint['properties']>(settings).load(points);
 };
 
-/** Twice the view: who waits just outside is there when the map is dragged. */
-const boxAround = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
-  [
-    longitude - longitudeDelta,
-    latitude - latitudeDelta,
-    longitude + longitudeDelta,
-    latitude + latitudeDelta,
-  ] as [number, number, number, number];
+/** Twice the view, however it is turned: who waits just outside is there when the map is dragged. */
+const boxAround = (region: MapRegion): [number, number, number, number] => {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  const shrink = Math.cos((latitude * Math.PI) / 180);
+  const across = Math.max(longitudeDelta, latitudeDelta / shrink);
+  const up = across * shrink;
+  return [longitude - across, latitude - up, longitude + across, latitude + up];
+};
 
 /** `maySpread` once the user has opened a group too large for the overview of its members. */
 export const groupMarkers = (
@@ -87,19 +96,20 @@ export const groupMarkers = (
   region: MapRegion,
   maySpread: boolean,
 ): Grouped => {
-  const zoom = Math.max(settings.minZoom, getZoomFromRegion(region));
+  const zoom = zoomOf(region);
   const isSpread = maySpread && zoom >= SPREAD_ZOOM;
-  const grouped: Grouped = { devices: [], me: null, clusters: [], threads: [] };
+  const grouped: Grouped = { devices: [], me: null, clusters: [], threads: new Map() };
 
-  const put = ({ properties }: Pick<ClusterPoint, 'properties'>, place?: Point) => {
+  const put = ({ properties }: Pick<ClusterPoint, 'properties'>) => {
     const device = properties.device as LocatedDevice | undefined;
-    if (!device) grouped.me = me && place ? { ...me, ...place } : me;
-    else if (!place) grouped.devices.push(device);
-    else grouped.devices.push({ ...device, position: { ...device.position, ...place } });
+    if (device) grouped.devices.push(device);
+    else grouped.me = me;
+    return device ?? (me as OwnPosition);
   };
 
-  // A group's pin is wider than a head: it gathers what is near one level further out.
-  for (const item of index.getClusters(boxAround(region), Math.floor(zoom) - 1)) {
+  // A group's pin is wider than a head: it gathers what is near two levels further out.
+  const level = Math.max(settings.minZoom, Math.round(zoom) - 2);
+  for (const item of index.getClusters(boxAround(region), level)) {
     if (!item.properties.cluster) {
       put(item);
       continue;
@@ -110,8 +120,7 @@ export const groupMarkers = (
     if (!isSpread) grouped.clusters.push({ id, center, members });
     else
       spread(center, members.length, region).forEach((place, at) => {
-        put(members[at], place);
-        grouped.threads.push([center, place]);
+        grouped.threads.set(put(members[at]), [center, place]);
       });
   }
   return grouped;

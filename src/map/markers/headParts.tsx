@@ -1,7 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../../components/Text';
 import { MiniBattery } from '../../devices/components/MiniBattery';
+import { MarkerPhoto } from '../../platform/map';
 import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import type { Look } from './looks';
 
 /** Points above a head that its label takes, whatever stands in it. */
 const LABEL_HEIGHT = 36;
@@ -19,6 +22,28 @@ export const headPlacement = (reach: number, showLabel: boolean) => {
     anchor: { x: 0.5, y: (label + reach) / (label + 2 * reach) },
     centerOffset: { x: 0, y: -label / 2 },
   };
+};
+
+type FaceProps = {
+  look: Look;
+  style: ViewStyle;
+  /** What stands round a photo. */
+  frame: ViewStyle & { borderRadius: number; borderWidth: number };
+  onLoad?: () => void;
+};
+
+const inside = { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 } as const;
+
+/** The photo lies over the drawn picture, which shows until it comes, or for good if it doesn't. */
+export const Face = ({ look: { picture, photo }, style, frame, onLoad }: FaceProps) => {
+  if (!photo) return <Picture source={picture} onLoad={onLoad} style={style as ImageStyle} />;
+  const layer = { ...inside, borderRadius: frame.borderRadius - frame.borderWidth };
+  return (
+    <View style={frame}>
+      <Picture source={picture} style={layer} />
+      <MarkerPhoto source={photo} onLoad={onLoad} onError={onLoad} style={layer} />
+    </View>
+  );
 };
 
 type LabelProps = { name: string; age?: string; minWidth: number; maxWidth?: number };

@@ -50,22 +50,24 @@ const isPhotoGround = (mapType: MapType) => mapType === 'satellite' || mapType =
 
 const chosen = (icon?: string | null) => (icon === 'undefined' ? undefined : (icon ?? undefined));
 
-type Look = {
-  source: number | { uri: string };
-  /** A photo needs a frame; the drawn pictures have their own. */
-  isPhoto: boolean;
+export type Look = {
+  picture: number;
+  /** Drawn over the picture, in a frame: the pictures have their own. */
+  photo?: { uri: string };
 };
 
 export const deviceLook = (device: DeviceRecord, mapType: MapType): Look => {
   const icon = chosen(device.data?.icon);
-  if (!icon && device.photo) {
-    const uri = `${AWS_S3}uploads/device/photo/thumbs/${device.photo}`;
-    return { source: { uri }, isPhoto: true };
-  }
   const usual = isVehicle(device) ? 'car' : 'beagle';
   const named = (name?: string) => markerIcons.find(entry => entry.name === name);
   const { black, white } = (named(icon) ?? named(usual)) as (typeof markerIcons)[number];
-  return { source: isPhotoGround(mapType) ? white : black, isPhoto: false };
+  return {
+    picture: isPhotoGround(mapType) ? white : black,
+    photo:
+      icon || !device.photo
+        ? undefined
+        : { uri: `${AWS_S3}uploads/device/photo/thumbs/${device.photo}` },
+  };
 };
 
 const portraits: Record<string, [onPhoto: number, onMap: number]> = {
@@ -79,11 +81,12 @@ const portraits: Record<string, [onPhoto: number, onMap: number]> = {
 };
 
 export const hunterLook = ({ photo, icon }: DeviceRecord, mapType: MapType): Look => {
-  if (photo)
-    return { source: { uri: `${AWS_S3}uploads/user/photo/thumbs/${photo}` }, isPhoto: true };
   const name = chosen(icon) ?? 'beard_rifle';
   const [onPhoto, onMap] = portraits[Object.hasOwn(portraits, name) ? name : 'beard_rifle'];
-  return { source: isPhotoGround(mapType) ? onPhoto : onMap, isPhoto: false };
+  return {
+    picture: isPhotoGround(mapType) ? onPhoto : onMap,
+    photo: photo ? { uri: `${AWS_S3}uploads/user/photo/thumbs/${photo}` } : undefined,
+  };
 };
 
 /** A tracker's name as it fits over a head; one without a name goes by the end of its number. */

@@ -16,6 +16,9 @@ export const MARKER_ORDER = {
 
 export type HeadMarkerProps = {
   device: LocatedDevice;
+  /** Where it is drawn; in a spread group beside its position. */
+  latitude: number;
+  longitude: number;
   /** Points, 25 to 100. */
   size: number;
   showLabel: boolean;

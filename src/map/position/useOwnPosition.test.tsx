@@ -6,6 +6,7 @@ import { rootReducer } from '../../app/rootReducer';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
 import { createMapCamera } from '../camera/createMapCamera';
+import { setMapActiveTracking } from '../setters';
 import { useOwnPosition } from './useOwnPosition';
 
 jest.mock('../../platform/backgroundLocation');
@@ -30,6 +31,12 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   await act(async () => result.current.onRefresh());
   expect(moves.animateCamera).toHaveBeenCalledWith({ center: phone }, expect.anything());
   expect(followed()).toBeNull();
+
+  act(() => {
+    store.dispatch(setMapActiveTracking('device', 7));
+  });
+  await act(async () => result.current.onRefresh());
+  expect(moves.animateCamera).toHaveBeenCalledTimes(1);
 
   await act(async () => result.current.handleCenterPress());
   expect(moves.animateToRegion).toHaveBeenCalledWith(

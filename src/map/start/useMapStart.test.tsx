@@ -3,6 +3,8 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { rootReducer } from '../../app/rootReducer';
+import type { DeviceRecord } from '../../devices/records';
+import { setDevices } from '../../devices/setters';
 import { setMapLoaded } from '../setters';
 import { useMapStart } from './useMapStart';
 
@@ -18,11 +20,17 @@ afterEach(() => {
 
 const phone = { latitude: 59.3, longitude: 18.1 };
 
+const bella = { id: 7, name: 'Bella', position: phone };
+const asleep = { id: 8, name: 'Rex' };
+
 type When = 'before the map opens' | 'while the phone is located' | 'later';
 
-const open = async (devicesSeen: When) => {
+const open = async (devicesSeen: When, device: DeviceRecord = bella) => {
   const store = configureStore({ reducer: rootReducer });
-  const seeDevices = () => store.dispatch(setMapLoaded());
+  const seeDevices = () => {
+    store.dispatch(setDevices([device]));
+    store.dispatch(setMapLoaded());
+  };
   const centreOn = jest.fn();
   const requestPosition = async (goTo: (place: typeof phone) => void) => {
     if (devicesSeen === 'while the phone is located') seeDevices();
@@ -47,6 +55,11 @@ it.each<[When, number]>([
 ])('the phone gives way to the first sight of the dogs: seen %s', async (seen, moves) => {
   const { centreOn } = await open(seen);
   expect(centreOn).toHaveBeenCalledTimes(moves);
+});
+
+it('goes to the phone when no tracker has a place yet', async () => {
+  const { centreOn } = await open('while the phone is located', asleep);
+  expect(centreOn).toHaveBeenCalledWith(phone);
 });
 
 it('leaves the user alone with prompts at first', async () => {

@@ -8,6 +8,7 @@ import type { Point } from '../../resources/utils/calculateCourse';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
+import { placeOf } from '../camera/places';
 import { useCompassSettings } from '../position/useCompass';
 import { setMapCurrentPosition } from '../setters';
 import { loadMapData } from './loadMapData';
@@ -31,8 +32,16 @@ type Options = {
 export const useMapStart = ({ isReady, requestPosition, centreOn }: Options) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const hasSeenDevices = () => store.getState().mapReducer.mapLoaded;
-  const [isFirstSight] = useState(() => !hasSeenDevices());
+  const [isFirstSight] = useState(() => !store.getState().mapReducer.mapLoaded);
+  /** After signing in the camera goes to the dogs, unless none of them has a place yet. */
+  const hasGoneToDogs = () => {
+    const { mapReducer, devicesReducer } = store.getState();
+    return (
+      isFirstSight &&
+      mapReducer.mapLoaded &&
+      devicesReducer.devices.some(({ position }) => placeOf(position))
+    );
+  };
 
   useEffect(() => {
     dispatch(loadMapData());
@@ -41,8 +50,7 @@ export const useMapStart = ({ isReady, requestPosition, centreOn }: Options) => 
 
   const locate = useFn(() =>
     requestPosition(place => {
-      // After signing in the camera goes to the dogs, and the phone doesn't take it away again.
-      if (!isFirstSight || !hasSeenDevices()) centreOn(place);
+      if (!hasGoneToDogs()) centreOn(place);
     }),
   );
 

@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef } from 'react';
-import { Platform } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 import NativeMapView, { PROVIDER_GOOGLE } from 'react-native-maps';
-import type { MapViewHandle, MapViewProps } from './map.types';
+import type { MapViewHandle, MapViewProps, Region, RegionChangeDetails } from './map.types';
+import { uprightRegion } from './uprightRegion';
 
 /** iPhones show Apple's maps. */
 const provider = Platform.OS === 'android' ? PROVIDER_GOOGLE : undefined;
@@ -17,9 +18,17 @@ const handleOf = (map: NativeMapView): MapViewHandle => ({
   getCamera: () => map.getCamera(),
 });
 
-export const MapView = ({ ref, ...rest }: MapViewProps) => {
+export const MapView = ({ ref, onRegionChangeComplete, ...rest }: MapViewProps) => {
   const map = useRef<NativeMapView>(null);
   useImperativeHandle(ref, () => handleOf(map.current as NativeMapView), []);
+  const report = async (region: Region, details: RegionChangeDetails) => {
+    const camera = await map.current?.getCamera().catch(() => undefined);
+    if (camera)
+      onRegionChangeComplete?.(
+        uprightRegion(region, camera.heading, Dimensions.get('window')),
+        details,
+      );
+  };
   return (
     <NativeMapView
       ref={map}
@@ -32,6 +41,7 @@ export const MapView = ({ ref, ...rest }: MapViewProps) => {
       toolbarEnabled={false}
       zoomControlEnabled={false}
       userInterfaceStyle="light"
+      onRegionChangeComplete={report}
       {...rest}
     />
   );

@@ -88,8 +88,9 @@ export type MarkerProps = {
 
 /** A photo among a marker's children; covers its place. */
 export type MarkerPhotoProps = {
-  source: { uri: string } | number;
+  source: { uri: string };
   onLoad?: () => void;
+  onError?: () => void;
   style?: StyleProp<ImageStyle>;
 };
 

@@ -1,7 +1,21 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import { createHandle } from './camera';
+import { createHandle, regionOf } from './camera';
+import { zoomOfRegion } from './mercator';
 
 const spot = { latitude: 61, longitude: 15 };
+
+it('tells the region that brings the same view back, also of a turned map', () => {
+  const size = { width: 1400, height: 800 };
+  const map = (bearing: number) =>
+    ({
+      getContainer: () => ({ clientWidth: size.width, clientHeight: size.height }),
+      getCenter: () => ({ lat: 61, lng: 15 }),
+      getZoom: () => 5.3,
+      getBearing: () => bearing,
+    }) as unknown as MapLibreMap;
+  expect(regionOf(map(70))).toEqual(regionOf(map(0)));
+  expect(zoomOfRegion(regionOf(map(0)), size)).toBeCloseTo(6.3, 6);
+});
 
 const fitOneSpot = (clientWidth: number, clientHeight: number) => {
   const fitBounds = jest.fn();

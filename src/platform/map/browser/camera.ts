@@ -1,7 +1,7 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { Camera, FitOptions, LatLng, MapViewHandle, Region } from '../map.types';
 import { ease } from './ease';
-import { scaleOfZoom, toSpot, type View, withinMap, zoomOfRegion } from './mercator';
+import { scaleOfZoom, spansOf, toSpot, type View, withinMap, zoomOfRegion } from './mercator';
 
 /** MapLibre's tiles are twice as wide as those that zoom levels are counted by. */
 const ZOOM_OFFSET = 1;
@@ -32,13 +32,11 @@ export const viewOf = (map: MapLibreMap): View => {
   };
 };
 
+/** What the map would show with north up: the same region brings the same view back. */
 export const regionOf = (map: MapLibreMap): Region => {
-  const bounds = map.getBounds();
-  return {
-    ...point(map.getCenter()),
-    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
-    longitudeDelta: bounds.getEast() - bounds.getWest(),
-  };
+  const { scale, width, height } = viewOf(map);
+  const center = point(map.getCenter());
+  return { ...center, ...spansOf(center.latitude, { scale, width, height }) };
 };
 
 const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>

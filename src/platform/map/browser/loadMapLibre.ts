@@ -1,10 +1,28 @@
 declare const require: { unstable_resolveWorker: (path: string) => string };
 
-/** Comes with the first map, not with the app: it is as large as everything else together. */
-export const loadMapLibre = async () => {
+/** Milliseconds after which code that did not come is asked for again. */
+const RETRY = 1000;
+
+const load = async () => {
   const maplibre = await import('maplibre-gl');
-  maplibre.setWorkerUrl(require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs'));
+  const worker = require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs');
+  // The map itself asks for it only once: from here on the browser has it.
+  await fetch(worker);
+  maplibre.setWorkerUrl(worker);
   return maplibre;
 };
 
-export type MapLibre = Awaited<ReturnType<typeof loadMapLibre>>;
+export type MapLibre = Awaited<ReturnType<typeof load>>;
+
+/**
+ * Comes with the first map, not with the app: it is as large as everything else together. On a bad
+ * signal it may take several attempts.
+ */
+export const loadMapLibre = async (): Promise<MapLibre> => {
+  try {
+    return await load();
+  } catch {
+    await new Promise(resolve => setTimeout(resolve, RETRY));
+    return loadMapLibre();
+  }
+};

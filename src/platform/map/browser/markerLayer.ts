@@ -26,7 +26,8 @@ const between = ({ from, to, start, duration }: Glide, now: number): Spot => {
  */
 export const createMarkerLayer = () => {
   const element = document.createElement('div');
-  element.style.cssText = 'position:absolute;inset:0;overflow:hidden;pointer-events:none';
+  // Not "hidden": a marker at the edge that gets the focus would scroll all of them off their places.
+  element.style.cssText = 'position:absolute;inset:0;overflow:clip;pointer-events:none';
   const markers = new Set<Marker>();
   const gliding = new Set<Marker>();
   let project: ((spot: Spot) => Spot) | undefined;

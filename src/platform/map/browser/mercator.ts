@@ -30,6 +30,19 @@ export const zoomOfRegion = (region: Region, { width, height }: Pick<View, 'widt
   return Math.log2(Math.min(width / across, height / down) / TILE);
 };
 
+/** The other way round: the spans of the region that fills the size, its middle at the latitude. */
+export const spansOf = (
+  latitude: number,
+  { scale, width, height }: Pick<View, 'scale' | 'width' | 'height'>,
+) => {
+  const toRadians = Math.PI / 180;
+  const half = Math.cos(latitude * toRadians) * Math.tanh((Math.PI * height) / scale);
+  return {
+    latitudeDelta: (2 * Math.asin(half)) / toRadians,
+    longitudeDelta: (360 * width) / scale,
+  };
+};
+
 /** Makes the function that tells where a spot lies on the screen. */
 export const projectorOf = ({ middle, scale, heading, width, height }: View) => {
   const angle = (heading * Math.PI) / 180;

@@ -24,6 +24,23 @@ const pressAt = (coordinate: LatLng) => ({
   stopPropagation: () => undefined,
 });
 
+/** A press waits so long (ms) for a second one, which makes it a double one and zooms. */
+const DOUBLE_PRESS = 300;
+
+const listenToPresses = (map: MapLibreMap, onPress: (coordinate: LatLng) => void) => {
+  const waiting = new Set<ReturnType<typeof setTimeout>>();
+  map.on('click', ({ lngLat }) => {
+    const timer = setTimeout(() => {
+      waiting.delete(timer);
+      onPress({ latitude: lngLat.lat, longitude: lngLat.lng });
+    }, DOUBLE_PRESS);
+    waiting.add(timer);
+  });
+  map.on('zoomstart', ({ originalEvent }) => {
+    if (originalEvent) waiting.forEach(clearTimeout);
+  });
+};
+
 export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
   map.on('move', ({ originalEvent }) =>
     listeners().onRegionChange?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
@@ -31,9 +48,7 @@ export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
   map.on('moveend', ({ originalEvent }) =>
     listeners().onRegionChangeComplete?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
   );
-  map.on('click', ({ lngLat }) =>
-    listeners().onPress?.(pressAt({ latitude: lngLat.lat, longitude: lngLat.lng })),
-  );
+  listenToPresses(map, coordinate => listeners().onPress?.(pressAt(coordinate)));
 };
 
 export const allowMoves = (map: MapLibreMap, { rotate, scroll }: Moves) => {
