@@ -29,16 +29,14 @@ const drift = async (page: Page) => {
   return Math.hypot(x - 195, y - 422);
 };
 
-/** Degrees north of the truck. */
-const sendBella = ({ model }: Backend, north: number) => {
+/** Bella, so many degrees from the truck. */
+const sendBella = ({ model }: Backend, north: number, east = 0) => {
   const fix = model.hunt.actor(TRUCK)?.fix;
   if (!fix) throw new Error('The truck is not out');
-  model.hunt.place(BELLA, fix.latitude + north, fix.longitude);
+  model.hunt.place(BELLA, fix.latitude + north, fix.longitude + east);
 };
 
 test.beforeEach(async ({ page, backend, signIn }) => {
-  // Of a bad signal the map's own code takes two attempts.
-  await page.route(/maplibre-gl/, route => route.abort(), { times: 1 });
   await skipIntro(page, backend.url);
   await signIn();
   // From afar they would all stand on one spot.
@@ -84,16 +82,21 @@ test('follows the dog that is tapped until the map is tapped', async ({ page, ba
   await expect.poll(sendAndLook).toBeGreaterThan(FAR);
 });
 
-test('the keyboard reaches a head at the edge and leaves all heads in place', async ({ page }) => {
-  const { x, y } = await middleOf(marker(page, 'Bella'));
-  await page.mouse.move(20, y);
-  await page.mouse.down();
-  await page.mouse.move(20 + 390 - x, y, { steps: 5 });
-  await page.mouse.up();
-  await expect.poll(async () => (await middleOf(marker(page, 'Bella'))).x).toBeGreaterThan(380);
-  const before = await middleOf(marker(page, 'Truck'));
+test('the keyboard reaches a head at the edge and leaves all heads in place', async ({
+  page,
+  backend,
+}) => {
+  const truck = await middleOf(marker(page, 'Truck'));
+  sendBella(backend, 0, 0.027);
+  await expect.poll(async () => (await middleOf(marker(page, 'Bella'))).x).toBeGreaterThan(390);
   await marker(page, 'Bella').focus();
-  expect(await middleOf(marker(page, 'Truck'))).toEqual(before);
+  expect(await middleOf(marker(page, 'Truck'))).toEqual(truck);
+});
+
+test('the ground comes though its code is lost at first', async ({ page }) => {
+  await page.route(/maplibre-gl/, route => route.abort(), { times: 2 });
+  await page.reload();
+  await expect(page.locator('canvas')).toBeVisible();
 });
 
 test('the dogs move again by themselves after a lost connection', async ({ page, backend }) => {
