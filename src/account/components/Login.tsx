@@ -6,7 +6,7 @@ import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FormField } from '../../components/form/FormField';
 import { LinkText } from '../../components/form/LinkText';
 import { PasswordField } from '../../components/form/PasswordField';
-import { type Rules, regExEmail } from '../../components/form/rules';
+import { isFilled, type Rules, regExEmail } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
@@ -43,9 +43,9 @@ const useBackKey = (onPress: () => void) => {
 };
 
 const rules: Rules<Credentials> = {
-  username: [],
+  username: [[isFilled, 'login.error.invalidUser']],
   password: [
-    [(password, { username }) => Boolean(username && password), 'login.error.invalidUser'],
+    [(password, { username }) => !username || isFilled(password), 'login.error.invalidUser'],
   ],
 };
 

@@ -1,9 +1,10 @@
-import { backendCall, isObjectReply } from '../../api/backendCall';
+import { backendCall } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { number } from '../../api/record';
 import type { Step } from '../../store/types';
 import { renewStoredPasswords } from '../credentials';
+import { accountRecord } from '../records';
 import { requestLogin } from '../signIn';
 
 type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
@@ -35,6 +36,12 @@ const resetPassword = (code: string, password: string) =>
     request: url => plainClient.postForm(url + encodeURIComponent(code), { password }),
   });
 
+const isPasswordOf = (email: string, password: string) =>
+  requestLogin(email, password).then(
+    ({ data }) => accountRecord(data) !== undefined,
+    () => false,
+  );
+
 type Reset = { email: string; code: string; password: string };
 
 /**
@@ -46,7 +53,7 @@ export const setNewPassword =
   async dispatch => {
     const status = await dispatch(resetPassword(code, password));
     if (status !== 200 && status !== 404) return 'failed';
-    if (status === 200 || (await requestLogin(email, password).then(isObjectReply, () => false))) {
+    if (status === 200 || (await isPasswordOf(email, password))) {
       dispatch(renewStoredPasswords(email, password));
       return 'done';
     }

@@ -4,6 +4,7 @@ import { colors } from '../../resources/colors';
 import { Avatars } from './Avatars';
 import { Buttons } from './Buttons';
 import { Fields } from './Fields';
+import { Forms } from './Forms';
 import { Frames } from './Frames';
 import { Layers } from './Layers';
 import { Palette } from './Palette';
@@ -12,7 +13,7 @@ import { Settings } from './Settings';
 
 /** Stand side by side where the window has the room. */
 const columns = {
-  inputs: [<Buttons key="buttons" />, <Fields key="fields" />],
+  inputs: [<Buttons key="buttons" />, <Fields key="fields" />, <Forms key="forms" />],
   rows: [<Settings key="settings" />, <People key="people" />],
   frames: [<Frames key="frames" />, <Layers key="layers" />],
   pictures: [<Avatars key="avatars" />, <Palette key="palette" />],

@@ -8,7 +8,7 @@ import { buildSetting } from '../../platform/buildSetting';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useLocationStep } from './useLocationStep';
+import { useLocationStep } from './Intro1';
 
 const openPrivacyPolicy = () => {
   Linking.openURL(buildSetting('PRIVACY_URL')).catch(() => undefined);
