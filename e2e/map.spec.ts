@@ -87,8 +87,8 @@ test('the keyboard reaches a head at the edge and leaves all heads in place', as
   backend,
 }) => {
   const truck = await middleOf(marker(page, 'Truck'));
-  sendBella(backend, 0, 0.027);
-  await expect.poll(async () => (await middleOf(marker(page, 'Bella'))).x).toBeGreaterThan(390);
+  sendBella(backend, 0, 0.034);
+  await expect.poll(async () => (await middleOf(marker(page, 'Bella'))).x).toBeGreaterThan(423);
   await marker(page, 'Bella').focus();
   expect(await middleOf(marker(page, 'Truck'))).toEqual(truck);
 });

@@ -10,8 +10,16 @@ import { colors } from '../resources/colors';
 import type { MapParams } from '../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { DrawerOpenButton } from './drawer/DrawerButtons';
-import { getActiveDrawerScreen } from './drawer/getActiveDrawerScreen';
 import { TabsUI } from './tabs/TabsUI';
+
+type DrawerNavigation = { getState: () => { history?: unknown[] } | undefined };
+
+/** The name in front of the dash of the last route's key; "" while the drawer itself is on top. */
+const getActiveDrawerScreen = (navigation?: DrawerNavigation | null) => {
+  const last = navigation?.getState()?.history?.at(-1) as { key?: string } | undefined;
+  const key = last?.key ?? '';
+  return key.slice(0, Math.max(0, key.indexOf('-')));
+};
 
 type Props = DrawerScreenProps<MapParams, 'Map'>;
 

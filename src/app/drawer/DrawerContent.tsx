@@ -5,11 +5,37 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { colors } from '../../resources/colors';
+import { images } from '../../resources/images';
 import { type MainParams, navigate } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
-import { DrawerHeader } from './DrawerHeader';
-import { DrawerRow } from './DrawerRow';
-import { rows } from './rows';
+import { DrawerHeader, DrawerRow } from './DrawerBars';
+
+const rows = [
+  {
+    label: 'leftMenu.devices',
+    icon: images.LogoWhite,
+    screen: 'DevicesList',
+    activityId: activity.drawerDevices,
+  },
+  {
+    label: 'leftMenu.licences',
+    icon: images.Licence,
+    screen: 'Licences',
+    activityId: activity.drawerLicences,
+  },
+  {
+    label: 'leftMenu.subscriptions',
+    icon: images.DataPlan,
+    screen: 'Subscriptions',
+    activityId: activity.drawerSubscriptions,
+  },
+  {
+    label: 'leftMenu.help',
+    icon: images.QuestionMark,
+    screen: 'Help',
+    activityId: activity.drawerHelp,
+  },
+] as const;
 
 export type DrawerHandle = DrawerContentComponentProps['navigation'];
 

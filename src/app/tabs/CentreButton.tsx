@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { setEditingGeoFence, setEditingGeoFenceStatus } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -10,7 +11,6 @@ import { images } from '../../resources/images';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
-import { UndoArrow } from './UndoArrow';
 
 /** Takes the last corner back; without one there is nothing to draw on. */
 const undoCorner = (): Step => (dispatch, getState) => {
@@ -23,6 +23,15 @@ const undoCorner = (): Step => (dispatch, getState) => {
     navigate('Map');
   }
 };
+
+const UndoArrow = () => (
+  <Svg width={32} height={32} viewBox="0 0 32 32">
+    <Path
+      d="M13 5 3 14l10 9v-5.5c7 0 11.500 2.500 15 8.500C27.500 17 23 10.800 13 10.200z"
+      fill={colors.white}
+    />
+  </Svg>
+);
 
 /** Opens the centre menu; while an outline is drawn it takes back the last corner. */
 export const CentreButton = () => {

@@ -1,13 +1,83 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { unreadChatMessages$ } from '../../chat/selectors';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
 import { navigate } from '../../resources/navigation';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setActiveTeam } from '../../teams/setters';
-import { ChatDot } from './ChatDot';
-import type { TabInfo } from './tabs';
+
+/** Left to right. The one without a screen is the centre button's place. */
+export const tabs = [
+  {
+    name: 'ChatList',
+    label: 'leftMenu.chat',
+    icon: images.Chat,
+    size: 22,
+    screen: 'ChatList',
+    activityId: activity.tabChats,
+  },
+  {
+    name: 'Team',
+    label: 'teams.title',
+    icon: images.Group,
+    size: 26,
+    screen: 'Teams',
+    activityId: activity.tabTeams,
+  },
+  { name: 'C' },
+  {
+    name: 'AppSettings',
+    label: 'leftMenu.settings',
+    icon: images.Settings,
+    size: 24,
+    screen: 'AppSettings',
+    activityId: activity.tabSettings,
+  },
+  {
+    name: 'HuntsScreen',
+    label: 'hunt.title',
+    icon: images.Calendar,
+    size: 20,
+    screen: 'HuntsScreen',
+    activityId: activity.tabHunts,
+  },
+] as const;
+
+type TabInfo = Extract<(typeof tabs)[number], { screen: string }>;
+
+const pulse = {
+  from: { opacity: 1, transform: [{ scale: 1 }] },
+  to: { opacity: 0, transform: [{ scale: 1.5 }] },
+};
+
+/** Says that a chat has something new. */
+const ChatDot = () => {
+  const isUnread = useAppSelector(unreadChatMessages$);
+  return isUnread ? <Animated.View testID="chat-dot" style={dotStyles.dot} /> : null;
+};
+
+const dotStyles = css.create({
+  dot: {
+    position: 'absolute',
+    left: '54%',
+    top: '26%',
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: colors.brown,
+    backgroundColor: colors.red,
+    animationName: pulse,
+    animationDuration: 650,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+});
 
 export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabInfo) => {
   const { t } = useTranslation();

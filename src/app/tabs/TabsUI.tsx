@@ -1,12 +1,22 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT as HEIGHT } from '../../map/constants';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { CentreButton } from './CentreButton';
-import { Tab } from './Tab';
-import { TabsShape } from './TabsShape';
-import { tabs } from './tabs';
+import { Tab, tabs } from './Tab';
+import { PEAK, tabsOutline } from './tabsOutline';
+
+type ShapeProps = { width: number; top: number };
+
+const TabsShape = ({ width, top }: ShapeProps) => (
+  <View style={{ position: 'absolute', top: top - PEAK }}>
+    <Svg width={width} height={HEIGHT + PEAK} viewBox={`0 ${-PEAK} ${width} ${HEIGHT + PEAK}`}>
+      <Path d={tabsOutline(width)} fill={colors.brown} />
+    </Svg>
+  </View>
+);
 
 /** The upper half of the centre button stands above the bar. */
 const RISE = HEIGHT / 2;

@@ -131,6 +131,12 @@ const cases: Case[] = [
     onBella,
     ['59.3 18.9'],
   ],
+  [
+    'a hunter with its id walks',
+    { devices: [{ ...karin, id: 7, position: east }, bella] },
+    { ...onBella, devices: [{ ...karin, id: 7 }, bella] },
+    [],
+  ],
   ['another dog runs', { devices: moved(karin, { longitude: 18.9 }) }, onBella, []],
   [
     'a followed hunter walks',
