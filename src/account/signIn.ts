@@ -2,6 +2,7 @@ import { describeFailure } from '../api/backendCall';
 import { plainClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { log, logLogin } from '../api/log';
+import { TRAIL_COLOR } from '../devices/records';
 import { crashService } from '../platform/crashService';
 import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
@@ -23,7 +24,6 @@ import { type Refusal, readRefusals } from './refusals';
 export const LOGIN_URL = `${BASE_URL}users/login`;
 /** A connection that is there but carries nothing would otherwise be waited for without end. */
 const TIMEOUT = 30000;
-const TRAIL_COLOUR = '#CE6619';
 
 const hoursFromUtc = () => String(-new Date().getTimezoneOffset() / 60);
 
@@ -61,7 +61,7 @@ const acceptLogin =
     await sessionPassword();
     dispatch(clearPreviousUser(user));
     const id = user.id as number;
-    dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOUR));
+    dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOR));
     dispatch(setHunterTrailDuration(id, user.trail_duration || 0));
     dispatch(setUser(user, getState().introReducer.alreadyShow));
     dispatch(setLanguage(user.language || 'en'));

@@ -4,10 +4,8 @@ import { setHunterData, setHunterTrails, updateHunterData } from '../tracking/se
 import { combinedQuery } from './combinedQuery';
 import { type CombinedReply, combinedReply, readBody } from './combinedReply';
 import { findHunter, findTracker } from './models';
-import type { DeviceRecord } from './records';
+import { type DeviceRecord, TRAIL_COLOR } from './records';
 import * as set from './setters';
-
-const TRAIL_COLOUR = '#CE6619';
 
 /** The server's lengths and colours of the user's own trails are where the phone's start. */
 const takeTrailSettings =
@@ -15,7 +13,7 @@ const takeTrailSettings =
   dispatch => {
     for (const { id, data } of devices.filter(({ myDevice }) => myDevice === true)) {
       dispatch(set.setDeviceTrailDuration(id, data?.trail_duration ?? 0));
-      dispatch(set.setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOUR));
+      dispatch(set.setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOR));
     }
   };
 

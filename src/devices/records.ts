@@ -195,6 +195,9 @@ export type TrailReset = {
   expirationTime: string;
 };
 
+/** Of every trail until its owner chooses another one. */
+export const TRAIL_COLOR = '#CE6619';
+
 /** What a tracker model can be told to do. */
 export const deviceCommandRecord = record({
   id: number,

@@ -113,3 +113,6 @@ export const navigate = <Name extends keyof ReactNavigation.RootParamList>(
   if (navigationRef.isReady())
     (navigationRef.navigate as (to: string, params?: object) => void)(name, params);
 };
+
+export const isMapInFront = () =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Map';

@@ -1,3 +1,4 @@
+import { TRAIL_COLOR } from '../../devices/records';
 import {
   dogsTrailColors$,
   filteredDevicesTrails$,
@@ -14,7 +15,7 @@ import {
   filteredUserTrail$,
   trailDurations$,
 } from '../../tracking/selectors';
-import { BARKING_COLOR, pointColors, shownBarking, TRAIL_COLOR, TRAIL_WIDTH } from './trailRules';
+import { BARKING_COLOR, pointColors, shownBarking, TRAIL_WIDTH } from './trailRules';
 
 type Props = {
   /** A new one makes Apple's maps draw the lines anew, above tiles that came later. */

@@ -1,7 +1,6 @@
 import type { BarkingTrail, DeviceTrail } from '../../devices/records';
 import { colors } from '../../resources/colors';
 
-export const TRAIL_COLOR = '#CE6619';
 export const BARKING_COLOR = colors.red;
 
 /** Points on the screen where the settings name none. */

@@ -3,8 +3,8 @@ import { rerenderDeviceMarker, rerenderHunterMarker } from '../../devices/setter
 import { redrawMarkers } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS, useInterval } from '../../resources/intervals';
+import { isMapInFront } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { isMapInFront } from '../isMapInFront';
 import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../setters';
 
 const DELAY = 150;

@@ -1,5 +1,5 @@
 import { getDevicesCombined } from '../../devices/actions';
-import { isMapInFront } from '../../map/isMapInFront';
+import { isMapInFront } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { refreshAll } from '../refreshAll';
