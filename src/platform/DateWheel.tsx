@@ -7,7 +7,7 @@ import { withinLimits } from './withinLimits';
 type Unit = 'date' | 'month' | 'year' | 'hour' | 'minute';
 type Wheel = { unit: Unit; from: number; to: number; look: Intl.DateTimeFormatOptions };
 
-const YEARS = 100;
+const YEARS = 50;
 
 const wheelsOf = ({ mode, value, minimumDate, maximumDate }: DateWheelProps): Wheel[] => {
   const year = dayjs(value).year();
