@@ -1,4 +1,4 @@
-import type { RealtimeMessage } from '../src/tracking/realtime/readMessage';
+import type { RealtimeMessage } from '../src/tracking/refreshes';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';

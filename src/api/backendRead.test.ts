@@ -65,6 +65,12 @@ it.each([
   },
 );
 
+it('logs no more than the beginning of a reply that cannot be read', async () => {
+  const { logged } = answering({ 'GET team': 'x'.repeat(1_000_000) });
+  await signedIn().dispatch(getTeams());
+  expect(logged[0].error).toHaveLength(4000);
+});
+
 it('leaves out entries that are no records of their type, and logs that once', async () => {
   const store = signedIn();
   const command = { id: 1, command_type: 'reboot', value: 0, model_name: 'Vinto' };

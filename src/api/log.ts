@@ -10,7 +10,10 @@ import { redact } from './redact';
 type ErrorRecord = { method?: string; payload?: string; error?: string };
 type ActionRecord = { activityId: ActivityId; payload?: string | null };
 
-const safe = (text?: string | null) => (text ? redact(text) : (text ?? null));
+/** Characters. A reply that can't be read may hold megabytes, and everybody's positions. */
+const LONGEST = 4000;
+
+const safe = (text?: string | null) => (text ? redact(text.slice(0, LONGEST)) : (text ?? null));
 
 /** Sends a record and forgets it: logging never troubles the one who logs. */
 const post = async (path: string, body?: object) => {

@@ -32,6 +32,8 @@ test.each([
     'https://x/ipgeo?apiKey=***&ip=1.2.3.4',
   ],
   ['nothing secret', '{"url":"https://x/hunts/4"}', '{"url":"https://x/hunts/4"}'],
+  // Looked at from each of its characters anew, it would take minutes.
+  ['a long text', 'a-\\'.repeat(200_000), 'a-\\'.repeat(200_000)],
   ['a compass', '{"showCompass":true}', '{"showCompass":true}'],
 ])('takes the secret out of %s', (_what, text, expected) => {
   expect(redact(text)).toBe(expected);

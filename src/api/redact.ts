@@ -5,11 +5,12 @@ const secret =
 /** A code that was mailed to the user opens his account as a password does. */
 const mailedCode = '[?&]code=|/reset-password/';
 
-const inUrl = new RegExp(`(\\b[\\w-]*${secret}=|${mailedCode})[^&;\\s"\\\\]+`, 'gi');
+const inUrl = new RegExp(`(${secret}=|${mailedCode})[^&;\\s"\\\\]+`, 'gi');
 
-// In JSON inside JSON each quote stands behind backslashes, as many for a value as for its name.
+// In JSON inside JSON each quote stands behind backslashes, as many for a value as for its name. They
+// are only looked at from their first one on: a long row of them would otherwise take minutes.
 const inJson = new RegExp(
-  `((\\\\*")[\\w-]*${secret}\\2\\s*:\\s*)(?:\\2(?:.*?(?<!\\\\))??(?:\\2|$)|[^,}\\]\\s"\\\\[{]+)`,
+  `((?<!\\\\)(\\\\*")[\\w-]*${secret}\\2\\s*:\\s*)(?:\\2(?:.*?(?<!\\\\))??(?:\\2|$)|[^,}\\]\\s"\\\\[{]+)`,
   'gis',
 );
 

@@ -14,7 +14,14 @@ const withoutSessionIds = (user: RootState['userReducer']) => {
 const withoutOpenAlert = ({ netWorkErrorVisible: _, ...settings }: RootState['settingsReducer']) =>
   settings;
 
-const withoutTrails = ({ trails: _, ...devices }: RootState['devicesReducer']) => devices;
+/** Trails are large, and who barked then is not who barks now. */
+const withoutNews = ({
+  trails: _trails,
+  barkingDevices: _barking,
+  barkingDevicesBpm: _bpm,
+  barkingDevicesToStop: _toStop,
+  ...devices
+}: RootState['devicesReducer']) => devices;
 
 const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   showInProfile: hunter.showInProfile,
@@ -36,5 +43,5 @@ const root = (Object.keys(storedKinds) as Slice[])
 export const storedRecords: StoredRecord<RootState>[] = [
   ...root,
   { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings },
-  { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutTrails },
+  { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutNews },
 ];

@@ -1,41 +1,29 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
-import { apiClient } from '../api/client';
-import { rootReducer } from '../app/rootReducer';
-import { AppStateContext } from '../components/AppStateProvider';
+import { answering, InApp, signedIn } from '../app/testKit';
 import { FallBack } from './FallBack';
-
-const asked: string[] = [];
-apiClient.defaults.adapter = async config => {
-  const path = /(\w+\/[\w-]+(\/check)?)(\?|$)/.exec(String(config.url))?.[1] ?? '';
-  if (!path.startsWith('log/')) asked.push(path);
-  return { config, data: 'refused', status: 200, statusText: '', headers: {} };
-};
 
 it('refreshes the map every half minute while the app is in front', async () => {
   jest.useFakeTimers();
-  const store = configureStore({ reducer: rootReducer });
+  const store = signedIn();
   const ui = (state: AppStateStatus) => (
-    <Provider store={store}>
-      <AppStateContext.Provider value={state}>
-        <FallBack />
-      </AppStateContext.Provider>
-    </Provider>
+    <InApp store={store} appState={state}>
+      <FallBack />
+    </InApp>
   );
   const view = render(ui('background'));
   const askedIn = async (seconds: number, state: AppStateStatus) => {
-    asked.length = 0;
+    const { asked } = answering({});
     view.rerender(ui(state));
     await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    return [...asked];
+    return asked();
   };
-  const atOnce = ['devices/devices-trails', 'user/notifications', 'hunt/team/check'];
+  const devices = 'GET devices/devices-trails';
+  const atOnce = [devices, 'GET user/notifications', 'GET hunt/team/check'];
 
   expect(await askedIn(60, 'background')).toEqual([]);
   expect(await askedIn(29, 'active')).toEqual(atOnce);
-  expect(await askedIn(31, 'active')).toEqual(['devices/devices-trails', 'devices/devices-trails']);
+  expect(await askedIn(31, 'active')).toEqual([devices, devices]);
   expect(await askedIn(60, 'inactive')).toEqual([]);
   expect(await askedIn(1, 'active')).toEqual(atOnce);
   view.unmount();

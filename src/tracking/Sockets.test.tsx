@@ -1,11 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
-import { SET_USER } from '../account/records';
-import { apiClient } from '../api/client';
-import { rootReducer } from '../app/rootReducer';
-import { AppStateContext } from '../components/AppStateProvider';
+import { answering, InApp, signedIn } from '../app/testKit';
 import { showAlert } from '../platform/alert';
 import { navigationRef } from '../resources/navigation';
 import { reconnectAbly, setSetDeviceUniqueId } from '../settings/setters';
@@ -51,23 +46,16 @@ const waitForNext = async () => {
   return opened() > before ? Date.now() - start : undefined;
 };
 
-const asked: string[] = [];
-apiClient.defaults.adapter = async config => {
-  asked.push(String(config.url).replace(/.*?([\w-]+\/[\w-]+)(\?.*)?$/, '$1'));
-  return { config, data: 'OK', status: 200, statusText: '', headers: {} };
-};
-const fetches = () => asked.filter(path => path === 'devices/devices-trails').length;
+let backend: ReturnType<typeof answering>;
+const fetches = () => backend.asked().filter(call => call.endsWith('/devices-trails')).length;
 
 const mount = async () => {
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch({ type: SET_USER, payload: { id: 7 } });
+  const store = signedIn({ id: 7 });
   store.dispatch(setSetDeviceUniqueId('phone 1'));
   const ui = (state: AppStateStatus) => (
-    <Provider store={store}>
-      <AppStateContext.Provider value={state}>
-        <Sockets />
-      </AppStateContext.Provider>
-    </Provider>
+    <InApp store={store} appState={state}>
+      <Sockets />
+    </InApp>
   );
   const view = render(ui('active'));
   await pass(0);
@@ -83,7 +71,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: 1_800_000_000_000 });
   global.WebSocket = FakeSocket as never;
   FakeSocket.all = [];
-  asked.length = 0;
+  backend = answering({});
   jest.mocked(showAlert).mockClear();
 });
 
@@ -143,6 +131,22 @@ it('is open only while the app is in front', async () => {
   app.unmount();
   expect(latest().readyState).toBe(3);
   expect(await waitForNext()).toBeUndefined();
+});
+
+it('fetches what it has missed once it is back', async () => {
+  const app = await mount();
+  await open();
+  expect(backend.asked()).toEqual([]);
+  await lose();
+  await waitForNext();
+  await open();
+  const missed = backend.asked();
+  expect(missed).toContain('GET chat/badges');
+
+  await app.become('background');
+  await app.become('active');
+  await open();
+  expect(backend.asked()).toEqual([...missed, ...missed]);
 });
 
 it('refreshes the map at most every two seconds, and only when it is in front', async () => {

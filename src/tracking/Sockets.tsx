@@ -8,9 +8,11 @@ import { i18n } from '../resources/i18n';
 import { useConstant } from '../resources/utils';
 import { reconnectAbly, setSocketsConnected } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { createSocket } from './realtime/createSocket';
-import { readMessage } from './realtime/readMessage';
-import { useAblyMessageListener } from './realtime/useAblyMessageListener';
+import type { Step } from '../store/types';
+import { createSocket } from './createSocket';
+import { refreshAll } from './refreshAll';
+import { missedRefreshes, readMessage } from './refreshes';
+import { useAblyMessageListener } from './useAblyMessageListener';
 
 const offerRestart = (onRefused: () => void) =>
   showAlert(
@@ -23,16 +25,23 @@ const offerRestart = (onRefused: () => void) =>
     { cancelable: true },
   );
 
+const catchUp = (): Step => (dispatch, getState) => {
+  dispatch(refreshAll(missedRefreshes(getState())));
+};
+
 const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
   return useConstant(() => {
     let isMuted = false;
+    let wasAway = false;
     return createSocket({
       onMessage: text => listener(readMessage(text)),
       onConnected: connected => {
         if (connected) isMuted = false;
         dispatch(setSocketsConnected(connected));
+        if (connected && wasAway) dispatch(catchUp());
+        wasAway = !connected;
       },
       onGivenUp: () => {
         if (isMuted) return;

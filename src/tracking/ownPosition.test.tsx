@@ -1,12 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
-import { SET_USER } from '../account/records';
-import { setBackgroundGeoLocationActive } from '../account/setters';
-import { apiClient } from '../api/client';
-import { rootReducer } from '../app/rootReducer';
-import { AppStateContext } from '../components/AppStateProvider';
+import { setBackgroundGeoLocationActive, storeUser } from '../account/setters';
+import { answering, InApp, signedIn } from '../app/testKit';
 import { backgroundLocation } from '../platform/backgroundLocation';
 import type { LocationFix } from '../platform/backgroundLocation.types';
 import { BackgroundGeolocationListener } from './BackgroundGeolocationListener';
@@ -19,27 +14,16 @@ import {
 jest.mock('../platform/backgroundLocation');
 const service = jest.mocked(backgroundLocation);
 
-const logged: string[] = [];
-apiClient.defaults.adapter = async config => {
-  logged.push(config.data);
-  return { config, data: 'OK', status: 200, statusText: '', headers: {} };
-};
-
+let backend: ReturnType<typeof answering>;
 const MINUTE = 60_000;
 const user = { id: 7, PHPSESSID: 'secret-session' };
 const settle = (work: () => unknown) => act(async () => work());
 const pass = (minutes: number) => settle(() => jest.advanceTimersByTimeAsync(minutes * MINUTE));
 
-const signedIn = () => {
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch({ type: SET_USER, payload: user });
-  return store;
-};
-
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_800_000_000_000 });
   jest.resetAllMocks();
-  logged.length = 0;
+  backend = answering({});
 });
 
 describe('starting the tracking', () => {
@@ -49,7 +33,7 @@ describe('starting the tracking', () => {
   ])('applies the settings and starts only what %s', async (_what, isRunning, starts) => {
     service.setUp.mockResolvedValue(isRunning);
     service.start.mockResolvedValue();
-    await signedIn().dispatch(startBackgroundLocation({ user, inBackground: true }));
+    await signedIn(user).dispatch(startBackgroundLocation({ user, inBackground: true }));
     expect(service.setUp.mock.calls[0][0]).toMatchObject({
       inBackground: true,
       upload: { params: { userId: 7 }, headers: { Cookie: 'PHPSESSID=secret-session;' } },
@@ -63,8 +47,7 @@ describe('starting the tracking', () => {
     ['waits for it without a user', {}, true, 0],
   ])('%s', async (_what, stored, inBackground, resumes) => {
     service.resume.mockResolvedValue(undefined);
-    const store = configureStore({ reducer: rootReducer });
-    store.dispatch({ type: SET_USER, payload: stored });
+    const store = signedIn(stored);
     store.dispatch(setBackgroundGeoLocationActive(inBackground));
     await store.dispatch(resumeBackgroundLocation());
     expect(service.resume).toHaveBeenCalledTimes(resumes);
@@ -72,9 +55,9 @@ describe('starting the tracking', () => {
 
   it('leaves a phone alone whose user has signed out meanwhile', async () => {
     service.setUp.mockResolvedValue(false);
-    const store = signedIn();
+    const store = signedIn(user);
     const starting = store.dispatch(startBackgroundLocation({ user }));
-    store.dispatch({ type: SET_USER, payload: {} });
+    store.dispatch(storeUser({}));
     await starting;
     expect(service.start).not.toHaveBeenCalled();
   });
@@ -82,16 +65,15 @@ describe('starting the tracking', () => {
   it('logs a refusal without the session', async () => {
     const refusal = { message: `Bad header PHPSESSID=${user.PHPSESSID};`, config: user };
     service.setUp.mockRejectedValue(refusal);
-    await signedIn().dispatch(startBackgroundLocation({ user }));
+    await signedIn(user).dispatch(startBackgroundLocation({ user }));
     await pass(0);
-    expect(logged).toHaveLength(1);
-    expect(logged[0]).toContain('on READY BGG');
-    expect(logged[0]).not.toContain(user.PHPSESSID);
+    expect(backend.logged).toMatchObject([{ method: 'on READY BGG' }]);
+    expect(JSON.stringify(backend.logged)).not.toContain(user.PHPSESSID);
   });
 });
 
 it('remembers the wish for tracking with the app closed even when the phone refuses', async () => {
-  const store = signedIn();
+  const store = signedIn(user);
   service.setMode.mockRejectedValueOnce(new Error('no')).mockResolvedValue(undefined);
   for (const isOn of [true, false]) {
     await store.dispatch(setBackgroundGeoLocation(isOn));
@@ -100,22 +82,20 @@ it('remembers the wish for tracking with the app closed even when the phone refu
       expect.objectContaining({ inBackground: isOn }),
     );
   }
-  expect(logged).toEqual([expect.stringContaining('on setConfig BGG ON')]);
+  expect(backend.logged).toMatchObject([{ method: 'on setConfig BGG ON' }]);
 });
 
 const listen = async () => {
-  const store = signedIn();
+  const store = signedIn(user);
   const unsubscribe = jest.fn();
   for (const on of [service.onFix, service.onMotionChange, service.onHeartbeat])
     on.mockReturnValue(unsubscribe);
   service.isEnabled.mockResolvedValue(true);
   service.wake.mockResolvedValue();
   const ui = (state: AppStateStatus) => (
-    <Provider store={store}>
-      <AppStateContext.Provider value={state}>
-        <BackgroundGeolocationListener />
-      </AppStateContext.Provider>
-    </Provider>
+    <InApp store={store} appState={state}>
+      <BackgroundGeolocationListener />
+    </InApp>
   );
   const view = render(ui('active'));
   await pass(0);

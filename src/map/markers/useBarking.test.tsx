@@ -1,10 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import type { AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
-import { rootReducer } from '../../app/rootReducer';
-import { AppStateContext } from '../../components/AppStateProvider';
+import { InApp, signedIn } from '../../app/testKit';
 import { GET_BARKING_DEVICES, GET_BARKING_DEVICES_BPM } from '../../devices/records';
 import { useBarking } from './useBarking';
 
@@ -12,12 +9,12 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const watch = () => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = signedIn();
   let appState: AppStateStatus = 'active';
   const wrapper = ({ children }: PropsWithChildren) => (
-    <AppStateContext value={appState}>
-      <Provider store={store}>{children}</Provider>
-    </AppStateContext>
+    <InApp store={store} appState={appState}>
+      {children}
+    </InApp>
   );
   const { result, rerender } = renderHook(useBarking, { wrapper });
   return {
@@ -71,5 +68,18 @@ it('is quiet while the app is not looked at, and goes on when it is again', () =
   dogs.turn('active');
   expect(dogs.who()).toEqual([7]);
   dogs.turn('inactive');
+  expect(dogs.who()).toEqual([]);
+});
+
+it('does not begin anew with an old report when the phone wakes up', () => {
+  const dogs = watch();
+  dogs.report([7]);
+  dogs.pass(12_000);
+  dogs.turn('background');
+  // Asleep it runs no timers.
+  const awake = performance.now() + 3_600_000;
+  jest.spyOn(performance, 'now').mockReturnValue(awake);
+  dogs.turn('active');
+  dogs.pass(500);
   expect(dogs.who()).toEqual([]);
 });

@@ -1,9 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppState } from '../../components/AppStateProvider';
+import type { BarkRecord } from '../../devices/records';
 import { updateBarkingDevices, updateBarkingDevicesToStop } from '../../devices/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { readBarks } from './barking';
 import { BARKING_TIMEOUT } from './records';
+
+/** Whose pulse the latest report ends, and whose it starts or keeps going. */
+const readBarks = (barkingDevices: number[], barks: BarkRecord[]) => {
+  if (!barks.length) return { begin: [], end: [] };
+  const end = barks.filter(({ stop }) => Number(stop) === 1).map(({ device_id }) => device_id);
+  return { begin: barkingDevices.filter(id => !end.includes(id)), end };
+};
 
 type Ids = ReadonlySet<number>;
 
@@ -22,9 +29,13 @@ export const useBarking = () => {
   const barks = useAppSelector(state => state.devicesReducer.barkingDevicesToStop);
   const [barking, setBarking] = useState(nobody);
   const timers = useRef(new Map<number, ReturnType<typeof setTimeout>>());
+  const report = useRef<{ barks?: unknown; at: number }>({ at: 0 });
 
   useEffect(() => {
-    const { begin, end } = readBarks({ barkingDevices, barks, isAppActive });
+    if (report.current.barks !== barks) report.current = { barks, at: performance.now() };
+    // What was told before the phone slept says nothing about now.
+    const isNews = performance.now() - report.current.at < BARKING_TIMEOUT;
+    const { begin, end } = readBarks(isAppActive && isNews ? barkingDevices : [], barks);
     setBarking(old => withChanges(old, begin, end));
     for (const id of end) {
       clearTimeout(timers.current.get(id));

@@ -1,13 +1,14 @@
-import { getDogGeofences, getGeofences, getPois } from '../../annotations/actions';
-import { getChatBadges } from '../../chat/actions';
-import { chatSetTyping, setFetchNewPortion } from '../../chat/setters';
+import { getDogGeofences, getGeofences, getPois } from '../annotations/actions';
+import { type Described, partial, text } from '../api/record';
+import { getChatBadges } from '../chat/actions';
+import { chatSetTyping, setFetchNewPortion } from '../chat/setters';
 import {
   getContactGroupContacts,
   getContactGroups,
   getContactRequests,
   getContacts,
-} from '../../contacts/actions';
-import { getDogsOnRelease } from '../../devices/actions';
+} from '../contacts/actions';
+import { getDogsOnRelease } from '../devices/actions';
 import {
   getHuntDeclinedUsers,
   getHunters,
@@ -15,21 +16,33 @@ import {
   getHuntPendingUsers,
   getHunts,
   getNotSelectedTeams,
-} from '../../hunts/actions';
-import { setHuntRefreshTS } from '../../hunts/setters';
-import { getNotifications } from '../../notifications/actions';
-import type { RootState, Step } from '../../store/types';
+} from '../hunts/actions';
+import { setHuntRefreshTS } from '../hunts/setters';
+import { getNotifications } from '../notifications/actions';
+import type { RootState, Step } from '../store/types';
 import {
   getPendingMembers,
   getSharedTeams,
   getTeamInvites,
   getTeamMembers,
   getTeams,
-} from '../../teams/actions';
-import { setActiveTeam, setTeamMembersUpdater } from '../../teams/setters';
-import { wakeBackgroundLocation } from '../backgroundLocation';
-import type { Refresh } from '../refreshAll';
-import type { RealtimeMessage } from './readMessage';
+} from '../teams/actions';
+import { setActiveTeam, setTeamMembersUpdater } from '../teams/setters';
+import { wakeBackgroundLocation } from './backgroundLocation';
+import type { Refresh } from './refreshAll';
+
+const realtimeMessage = partial({ event: text, action: text });
+/** Carries nothing itself: it names what has changed on the backend. */
+export type RealtimeMessage = Described<typeof realtimeMessage>;
+
+/** Whatever else comes in says nothing. */
+export const readMessage = (data: unknown): RealtimeMessage => {
+  try {
+    return realtimeMessage(JSON.parse(String(data))) ?? {};
+  } catch {
+    return {};
+  }
+};
 
 /** `devices` refreshes what moves on the map, as often as is good. */
 type Entry = (devices: Step, state: RootState) => Refresh[];
@@ -102,9 +115,35 @@ const actions: Record<string, Entry> = {
   getDogGeofences: () => [getDogGeofences()],
 };
 
+const nothing: Step = () => undefined;
+
 const find = (table: Record<string, Entry>, name = '') =>
   Object.hasOwn(table, name) ? table[name] : () => [];
 
 /** What to fetch and set after a message, in this order. */
 export const refreshesFor = ({ event, action }: RealtimeMessage, devices: Step, state: RootState) =>
   [find(events, event), find(actions, action)].flatMap(entry => entry(devices, state));
+
+/**
+ * What the messages that came while the socket was away would have fetched, each list once. The
+ * devices are refreshed without the socket, too.
+ */
+export const missedRefreshes = (state: RootState): Refresh[] => [
+  getNotifications(),
+  ...actions.getChatMessages(nothing, state),
+  getDogsOnRelease(),
+  getContactRequests(),
+  getContacts(),
+  getContactGroups(),
+  ...actions.getContactGroupContacts(nothing, state),
+  getTeamInvites(),
+  getSharedTeams(),
+  ...actions.getTeamMembers(nothing, state),
+  getHuntInvites(),
+  getHunts(),
+  getNotSelectedTeams(),
+  ...actions.getHunt(nothing, state),
+  getPois(),
+  getGeofences(),
+  getDogGeofences(),
+];

@@ -1,44 +1,41 @@
-import { configureStore } from '@reduxjs/toolkit';
-import type { InternalAxiosRequestConfig } from 'axios';
-import { SET_USER } from '../../account/records';
-import { apiClient } from '../../api/client';
-import { BASE_URL } from '../../api/config';
-import { rootReducer } from '../../app/rootReducer';
-import type { ContactGroupRecord } from '../../contacts/records';
-import { setActiveGroup } from '../../contacts/setters';
-import { setActiveHunt } from '../../hunts/setters';
-import { backgroundLocation } from '../../platform/backgroundLocation';
-import type { TeamRecord } from '../../teams/records';
-import { setActiveTeam, setCurrentTeam } from '../../teams/setters';
-import { refreshAll } from '../refreshAll';
-import { readMessage } from './readMessage';
-import { refreshesFor } from './refreshes';
+import { answering, signedIn } from '../app/testKit';
+import type { ContactGroupRecord } from '../contacts/records';
+import { setActiveGroup } from '../contacts/setters';
+import { setActiveHunt } from '../hunts/setters';
+import { backgroundLocation } from '../platform/backgroundLocation';
+import type { TeamRecord } from '../teams/records';
+import { setActiveTeam, setCurrentTeam } from '../teams/setters';
+import { refreshAll } from './refreshAll';
+import { missedRefreshes, readMessage, refreshesFor } from './refreshes';
 
-jest.mock('../../platform/backgroundLocation');
+jest.mock('../platform/backgroundLocation');
 jest.useFakeTimers();
 
-const asked: string[] = [];
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const path = String(config.url).slice(BASE_URL.length);
-  if (path.startsWith('log/'))
-    return { config, data: 'OK', status: 200, statusText: '', headers: {} };
-  asked.push(path.replace(/\?.*?(&teamId=\d+)?$/, '$1'));
-  throw new Error('offline');
+const open = (opened: object[]) => {
+  const store = signedIn();
+  for (const action of opened) store.dispatch(action as never);
+  return store;
 };
 
-/** Everything that a message makes the app fetch, in order; "devices" is the live refresh. */
+/** What the app asked the backend for, in order. */
+const settle = async ({ requests }: ReturnType<typeof answering>) => {
+  await jest.advanceTimersByTimeAsync(250);
+  return requests.map(({ call, query: { teamId } }) => {
+    const path = call.replace('GET ', '');
+    return teamId ? `${path}&teamId=${teamId}` : path;
+  });
+};
+
+/** Everything that a message makes the app fetch; "devices" is the live refresh. */
 const fetchesAfter = async (message: unknown, opened: object[] = []) => {
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch({ type: SET_USER, payload: { id: 1 } });
-  for (const action of opened) store.dispatch(action as never);
-  asked.length = 0;
+  const store = open(opened);
+  const backend = answering({});
   const devices = () => {
-    asked.push('devices');
+    backend.requests.push({ call: 'devices', query: {}, body: undefined });
   };
   const text = typeof message === 'string' ? message : JSON.stringify(message);
   store.dispatch(refreshAll(refreshesFor(readMessage(text), devices, store.getState())));
-  await jest.advanceTimersByTimeAsync(250);
-  return { asked: asked.join(' '), state: store.getState() };
+  return { asked: (await settle(backend)).join(' '), state: store.getState() };
 };
 
 const openTeam = setCurrentTeam({ id: 5, name: 'Team' } as TeamRecord);
@@ -92,6 +89,17 @@ it.each(cases.map(([message, fetches, opened = []]) => ({ message, fetches, open
     expect((await fetchesAfter(message, opened)).asked).toBe(fetches);
   },
 );
+
+it('fetches each list once that messages would have named while the socket was away', async () => {
+  const store = open([openTeam, openGroup, setActiveHunt(8)]);
+  const backend = answering({});
+  store.dispatch(refreshAll(missedRefreshes(store.getState())));
+  const asked = await settle(backend);
+  expect(new Set(asked).size).toBe(asked.length);
+  const named = cases.flatMap(([, fetches]) => fetches.replace(/&teamId=\d/g, '').split(' '));
+  const lists = new Set(named.filter(name => name && name !== 'devices'));
+  expect(asked.map(name => name.replace(/&.*/, '')).sort()).toEqual([...lists].sort());
+});
 
 it.each(['', 'positions', 'null', '7', '["positions"]', '"positions"', '{"event":'])(
   'ignores the text %j',

@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { getDevicesCombined } from '../devices/actions';
+import { INTERVALS } from '../resources/intervals';
+import { isMapInFront } from '../resources/navigation';
+import { useConstant } from '../resources/utils';
+import { useAppDispatch } from '../store/hooks';
+import type { Step } from '../store/types';
+import { refreshAll } from './refreshAll';
+import { type RealtimeMessage, refreshesFor } from './refreshes';
+
+const REST = INTERVALS.medium;
+const DELAY = 2000;
+
+const createRateLimit = (run: () => void) => {
+  let last = 0;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+
+  const cancel = () => {
+    clearTimeout(waiting);
+    waiting = undefined;
+  };
+  const runNow = () => {
+    cancel();
+    last = Date.now();
+    run();
+  };
+  const ask = () => {
+    if (Date.now() - last >= REST) runNow();
+    else waiting ??= setTimeout(runNow, DELAY);
+  };
+  return { ask, cancel };
+};
+
+/**
+ * Many messages ask for the same heavy fetch. After a rest it runs at once; asked sooner, it runs
+ * once a little later, however often it is asked for until then.
+ */
+export const useCustomDebounce = (run: () => void) => {
+  const limit = useConstant(() => createRateLimit(run));
+  useEffect(() => limit.cancel, [limit]);
+  return limit.ask;
+};
+
+const answer =
+  (message: RealtimeMessage, devices: Step): Step =>
+  (dispatch, getState) => {
+    dispatch(refreshAll(refreshesFor(message, devices, getState())));
+  };
+
+/** Takes each message of the realtime socket. */
+export const useAblyMessageListener = () => {
+  const dispatch = useAppDispatch();
+  const refreshDevices = useCustomDebounce(() => {
+    if (isMapInFront()) dispatch(getDevicesCombined());
+  });
+  return (message: RealtimeMessage) => dispatch(answer(message, refreshDevices));
+};
