@@ -41,16 +41,21 @@ const browserTests = async () => {
   return { code, output, passed: count(output, 'passed'), failed: count(output, 'failed') };
 };
 
+const types = [
+  check('Types for the phone', () => run(programs.tsc, ['-p', 'tsconfig.json'])),
+  check('Types for the browser', () => run(programs.tsc, ['-p', 'tsconfig.web.json'])),
+];
 const checks = [
+  ...types,
   check('Format and lint', () => run(programs.biome, ['ci', '--error-on-warnings'])),
   check('Floors', () => run('scripts/check-floors.mjs', [])),
   check('Texts', () => run('scripts/check-texts.mjs', [])),
-  check('Types for the phone', () => run(programs.tsc, ['-p', 'tsconfig.json'])),
-  check('Types for the browser', () => run(programs.tsc, ['-p', 'tsconfig.web.json'])),
   check('Unit tests', unitTests),
-  check('Browser app', () => run('scripts/buildWeb.mjs', [])).then(
-    isBuilt => isBuilt && check('Browser tests', browserTests),
-  ),
+  check('Browser app', () => run('scripts/buildWeb.mjs', [])).then(async isBuilt => {
+    // Beside the compilers a browser hardly moves.
+    await Promise.all(types);
+    return isBuilt && check('Browser tests', browserTests);
+  }),
 ];
 await Promise.all(checks);
 
