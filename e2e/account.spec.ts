@@ -178,6 +178,7 @@ test('a forgotten password is replaced with a mailed code', async ({ page, open,
   await expect(page.getByText('You can resend code in 00:10')).toBeVisible();
   const firstCode = recoveryCodesOf(backend.model).get(1001);
   for (let second = 0; second < 10; second++) await page.clock.runFor(1000);
+  await page.clock.resume();
   await page.getByText('Send again').click();
   await expect.poll(() => recoveryCodesOf(backend.model).get(1001)).not.toBe(firstCode);
 

@@ -61,7 +61,7 @@ export const test = base.extend<Options & Fixtures>({
 
 const HOUR = 3_600_000;
 
-/** From here on time passes only as the test tells it to, however slow the machine is. */
+/** Until `page.clock.resume()` time passes only as the test tells it to, however slow the machine. */
 export const holdClock = async (page: Page) => {
   await page.clock.install({ time: Date.now() - HOUR });
   await page.clock.pauseAt(Date.now());

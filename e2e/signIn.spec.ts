@@ -42,6 +42,7 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
   await expect(page.getByTestId('splash')).toBeVisible();
   await expect(welcome(page)).toBeHidden();
   await page.clock.fastForward(2000);
+  await page.clock.resume();
   await expect(welcome(page)).toBeVisible();
   await expect(page.getByText('Already have an account?')).toBeVisible();
   await openForm(page);
