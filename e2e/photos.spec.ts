@@ -76,7 +76,9 @@ test('a picture is moved behind the round frame, cropped and handed back', async
   expect(await look(page.locator('img[src^="blob:"]'))).toEqual(cropped(RED));
 });
 
-test('who leaves the file dialog or the crop keeps the earlier picture', async ({ page }) => {
+test('who leaves the file dialog or the crop keeps the earlier picture, or an uncropped JPEG', async ({
+  page,
+}) => {
   const chosen = page.getByTestId('chosen-photo').locator('img');
   await chooseStripes(page);
   await page.getByRole('button', { name: 'Done' }).click();
@@ -92,5 +94,11 @@ test('who leaves the file dialog or the crop keeps the earlier picture', async (
   expect(await look(chosen)).toEqual(cropped(GREEN));
 
   await chooseStripes(page);
-  await expect(page.getByTestId('crop-stage')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Profile Settings')).toBeVisible();
+  const type = await page
+    .locator('img[src^="blob:"]')
+    .evaluate(async (image: HTMLImageElement) => (await (await fetch(image.src)).blob()).type);
+  expect(type).toBe('image/jpeg');
 });

@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -55,6 +56,8 @@ const PersistGate = ({ children }: PropsWithChildren) => {
 
 const Providers = ({ children }: PropsWithChildren) => (
   <GestureHandlerRootView style={{ flex: 1 }}>
+    {/* Most screens begin with a dark band; a light one has a `DarkStatusBar`. */}
+    <StatusBar barStyle="light-content" />
     <SafeAreaProvider>
       <CrashGuard>
         <Provider store={store}>

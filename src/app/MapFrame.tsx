@@ -1,11 +1,10 @@
 import type { DrawerScreenProps } from '@react-navigation/drawer';
 import { useNavigationState } from '@react-navigation/native';
-import { StatusBar, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import MapScreen from '../map/screens/Map';
-import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
 import type { MapParams } from '../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -34,17 +33,13 @@ const MenuButton = ({ navigation }: Pick<Props, 'navigation'>) => {
   return isOnMap && !isPlacingTag ? <DrawerOpenButton onPress={open} /> : null;
 };
 
-/** Android draws its status icons over the app: on a light map nobody could read them. */
+/** The phone shows its clock and battery over the app: on a map nobody could read them. */
 const StatusGround = () => {
   const { top } = useSafeAreaInsets();
-  if (platformName() === 'ios') return null;
   return (
-    <>
-      <StatusBar barStyle="light-content" />
-      <View
-        style={{ position: 'absolute', width: '100%', height: top, backgroundColor: colors.brown }}
-      />
-    </>
+    <View
+      style={{ position: 'absolute', width: '100%', height: top, backgroundColor: colors.brown }}
+    />
   );
 };
 

@@ -1,8 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView, type VideoViewProps } from 'expo-video';
 import { type PropsWithChildren, useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { platformName } from '../platform/platformName';
+import { StyleSheet, View } from 'react-native';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
 import { useAppState } from './AppStateProvider';
@@ -39,9 +38,6 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
   });
   return (
     <AreaViewIOSDisabled styles={StyleSheet.absoluteFill}>
-      {platformName() === 'android' && (
-        <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-      )}
       <Picture source={pictures.BackgroundStill} style={StyleSheet.absoluteFill} />
       <VideoView
         // The package's types for browsers know only a player class that it does not hand out.

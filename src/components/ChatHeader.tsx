@@ -1,14 +1,26 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
+
+/** Free space between a header's upper edge and its buttons. */
+const EDGE = 20;
+
+/** An iPhone's header reaches up behind the clock and the camera; its buttons stand below them. */
+export const useHeaderRoom = () => {
+  const { top } = useSafeAreaInsets();
+  return platformName() === 'ios' ? Math.max(25, top - EDGE) : 0;
+};
 
 type Props = PropsWithChildren<{
   renderLeft?: ReactNode;
   renderRight?: ReactNode;
   bgFill?: boolean;
+  /** False where the header does not stand at the top of the screen. */
   isIosTopOffset?: boolean;
 }>;
 
@@ -27,18 +39,21 @@ export const ChatHeader = ({
   renderLeft,
   renderRight,
   bgFill,
-  isIosTopOffset,
+  isIosTopOffset = true,
   children,
-}: Props) => (
-  <View style={[styles.outer, isIosTopOffset && { paddingTop: 25 }]}>
-    <View style={styles.band}>
-      {!bgFill && <MapGround />}
-      <View style={styles.slot}>{renderLeft}</View>
-      {children}
-      <View style={styles.slot}>{renderRight}</View>
+}: Props) => {
+  const room = useHeaderRoom();
+  return (
+    <View style={[styles.outer, isIosTopOffset && { paddingTop: room }]}>
+      <View style={styles.band}>
+        {!bgFill && <MapGround />}
+        <View style={styles.slot}>{renderLeft}</View>
+        {children}
+        <View style={styles.slot}>{renderRight}</View>
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   outer: { backgroundColor: colors.brown },
@@ -46,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 20,
+    padding: EDGE,
     paddingBottom: 55,
     marginBottom: -35,
     backgroundColor: colors.brown,

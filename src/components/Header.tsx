@@ -11,6 +11,7 @@ import {
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { images } from '../resources/images';
+import { useHeaderRoom } from './ChatHeader';
 import { Title, titleVariant } from './Title';
 
 type Props = {
@@ -40,9 +41,10 @@ export const Header = ({
 }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
+  const room = useHeaderRoom();
   return (
-    <View style={{ height }}>
-      <View style={[styles.band, style]}>
+    <View style={{ height: height + room }}>
+      <View style={[styles.band, { paddingTop: room }, style]}>
         <View style={[styles.column, showImageBackground && styles.shade]}>
           <TouchableOpacity
             accessibilityRole="button"

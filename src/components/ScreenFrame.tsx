@@ -1,6 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
 import { BackButton } from './BackButton';
 import { ChatHeader } from './ChatHeader';
@@ -22,7 +21,6 @@ export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Pr
     <CustomSafeAreaView>
       <View onTouchEnd={() => Keyboard.dismiss()}>
         <ChatHeader
-          isIosTopOffset={platformName() === 'ios'}
           bgFill={bgFill}
           renderLeft={<BackButton onPress={onBack} />}
           renderRight={renderRight}

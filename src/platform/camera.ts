@@ -1,4 +1,5 @@
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
@@ -7,6 +8,7 @@ import {
 import type { Camera, PhotoAnswer } from './camera.types';
 import type { PhotoAsset } from './photoLibrary.types';
 import { platformName } from './platformName';
+import { storage } from './storage';
 
 const describe = ({ uri, width, height, ...file }: ImagePickerAsset): PhotoAsset => ({
   uri,
@@ -23,7 +25,7 @@ const PICKER_CLOSES_WITHIN = platformName() === 'ios' ? 600 : 0;
 /** No app of the phone can take a picture. */
 const NO_CAMERA = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
 
-const answer = async (asked: Promise<ImagePickerResult>): Promise<PhotoAnswer> => {
+const answer = async (asked: Promise<Pick<ImagePickerResult, 'assets'>>): Promise<PhotoAnswer> => {
   try {
     const [first, ...others] = (await asked).assets ?? [];
     await new Promise(resolve => setTimeout(resolve, PICKER_CLOSES_WITHIN));
@@ -34,7 +36,24 @@ const answer = async (asked: Promise<ImagePickerResult>): Promise<PhotoAnswer> =
   }
 };
 
+/** Android may end the app to make room for the camera; this outlives it. */
+const ASKER = 'photoAsker';
+
 export const camera: Camera = {
-  takePhoto: ({ quality }) => answer(launchCameraAsync({ mediaTypes: 'images', quality })),
+  takePhoto: async ({ quality, asker }) => {
+    await storage.write(ASKER, asker);
+    const photo = await answer(launchCameraAsync({ mediaTypes: 'images', quality }));
+    await storage.remove(ASKER);
+    return photo;
+  },
+  lostPhoto: async asker => {
+    if ((await storage.read(ASKER)) !== asker) return;
+    await storage.remove(ASKER);
+    const pending = getPendingResultAsync().then(found =>
+      found && 'assets' in found ? found : { assets: null },
+    );
+    const photo = await answer(pending);
+    return 'assets' in photo ? photo.assets[0] : undefined;
+  },
   pickPhoto: ({ quality }) => answer(launchImageLibraryAsync({ mediaTypes: 'images', quality })),
 };

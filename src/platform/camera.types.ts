@@ -8,8 +8,11 @@ export type PhotoAnswer =
 /** From 0 to 1. */
 type Options = { quality: number };
 
-/** The system's own camera and picture picker. Neither rejects. */
+/** The system's own camera and picture picker. None of them rejects. */
 export type Camera = {
-  takePhoto: (options: Options) => Promise<PhotoAnswer>;
+  /** `asker` is the screen that wants the photo. */
+  takePhoto: (options: Options & { asker: string }) => Promise<PhotoAnswer>;
+  /** What the asker's last photo became when the system ended the app behind the camera. */
+  lostPhoto: (asker: string) => Promise<PhotoAsset | undefined>;
   pickPhoto: (options: Options) => Promise<PhotoAnswer>;
 };

@@ -27,5 +27,6 @@ const chooseFile = async () => (await chooseFiles({ accept: 'image/*' })).at(0);
 export const camera: Camera = {
   takePhoto: async ({ quality }) =>
     answer((await hasWebcam()) ? await shootWithWebcam(quality, chooseFile) : await chooseFile()),
+  lostPhoto: async () => undefined,
   pickPhoto: async () => answer(await chooseFile()),
 };

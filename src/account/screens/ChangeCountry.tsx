@@ -6,7 +6,6 @@ import { Header } from '../../components/Header';
 import { SearchInput } from '../../components/SearchInput';
 import { Text } from '../../components/Text';
 import { onBackKey } from '../../platform/backKey';
-import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import {
   findCountries,
@@ -54,7 +53,7 @@ const ChangeCountry = () => {
 
   return (
     <CustomSafeAreaView style={styles.screen}>
-      <Header title={t('selectCountry')} height={platformName() === 'ios' ? 135 : 120} />
+      <Header title={t('selectCountry')} />
       <View style={styles.area}>
         <SectionList
           key={String(showsAll)}

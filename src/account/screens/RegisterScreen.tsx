@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BigButton } from '../../components/form/BigButton';
 import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FormField } from '../../components/form/FormField';
@@ -29,7 +29,6 @@ const RegisterScreen = () => {
 
   return (
     <ScreenFrame title={t('registration.title')} onBack={leave} bgFill>
-      <StatusBar barStyle="light-content" backgroundColor={colors.brown} />
       <FormScroll>
         <PersonFields form={form} texts="registration" />
         <CountryField

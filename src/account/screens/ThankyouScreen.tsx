@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { DarkStatusBar } from '../../components/DarkStatusBar';
 import { BigButton } from '../../components/form/BigButton';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
@@ -30,6 +31,7 @@ const ThankyouScreen = () => {
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }}>
+      <DarkStatusBar />
       <View style={styles.centre}>
         <View style={styles.ring}>
           <MaterialCommunityIcons name="check-bold" size={64} color={colors.green2} />

@@ -7,7 +7,6 @@ import { ChatContainer } from '../../components/ScreenBody';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
 import { exitApp, onBackKey } from '../../platform/backKey';
-import { platformName } from '../../platform/platformName';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -27,7 +26,7 @@ const ErrorExept = () => {
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
       <CustomSafeAreaView>
-        <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'}>
+        <ChatHeader bgFill>
           <Title variant={titleVariant.h5} textAlign="center">
             {t('errorScreen.title')}
           </Title>

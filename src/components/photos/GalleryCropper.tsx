@@ -3,10 +3,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { note } from '../../api/note';
 import { showAlert } from '../../platform/alert';
+import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
-import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
 import { BackButton } from '../BackButton';
 import { Button } from '../Button';
 import { ChatHeader } from '../ChatHeader';
@@ -21,29 +22,48 @@ import { PhotoSheet } from './PhotoSheet';
 import type { LibraryPhoto, PhotoAsset, PickedPhoto } from './types';
 import { useCamera } from './useCamera';
 
+/** An uncropped photo may be of any size and of an iPhone's own format, which few others read. */
+const UNCROPPED = { box: { width: 1000, height: 1000 }, quality: 85 };
+
 /** In a wide browser window the preview would leave no room for the photos. */
 const LARGEST_PREVIEW = 480;
+
+const tellFailure = () => showAlert('error', 'Something went wrong, please go back and try again');
 
 /** Leads back to the screen that asked for the photo. */
 const useHandOver = () => {
   const { navigate } = useNavigation<{ navigate: (name: string, params: object) => void }>();
   const { linkScreen } = (useRoute().params ?? {}) as { linkScreen?: string };
-  return ({ uri }: PhotoAsset) => {
-    if (!linkScreen)
-      return showAlert('error', 'Something went wrong, please go back and try again');
+  const isMounted = useMounted();
+  const [isBusy, setBusy] = useState(false);
+
+  const handOver = ({ uri }: PhotoAsset) => {
+    if (!linkScreen) return tellFailure();
     const photo: PickedPhoto = { fileName: uri.split('/').at(-1) ?? '', type: 'image/jpeg', uri };
     navigate(linkScreen, { photo });
   };
+  const convert = async ({ uri }: PhotoAsset) => {
+    setBusy(true);
+    const photo = await pictureEditor
+      .resize(uri, UNCROPPED.box, UNCROPPED.quality)
+      .catch(reason => note('The photo could not be converted', reason));
+    if (!isMounted()) return;
+    setBusy(false);
+    if (photo) handOver(photo);
+    else tellFailure();
+  };
+  return { isBusy, handOver, convert };
 };
 
 /** Chooses or takes a photo, crops it for a round avatar and hands it to the screen that asked. */
 const GalleryCropper = () => {
   const { t } = useTranslation();
-  const handOver = useHandOver();
+  const { isBusy, handOver, convert } = useHandOver();
   const [photos, setPhotos] = useState<LibraryPhoto[]>([]);
   const [sizes, setSizes] = useState<Size>({ width: 0, height: 0 });
   const side = Math.min(sizes.width, LARGEST_PREVIEW);
   const [chosen, setChosen] = useState<PhotoAsset>();
+  const [cropped, setCropped] = useState<PhotoAsset>();
   const [isCropping, setCropping] = useState(false);
 
   useEffect(() => {
@@ -56,6 +76,7 @@ const GalleryCropper = () => {
   };
   const finish = (photo: PhotoAsset) => {
     setChosen(photo);
+    setCropped(photo);
     setCropping(false);
   };
   const leaveCrop = (reason?: unknown) => {
@@ -67,7 +88,7 @@ const GalleryCropper = () => {
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors.black }}>
       <View aria-hidden={isCropping} style={[{ flex: 1 }, isCropping && unreachable]}>
-        <ChatHeader bgFill isIosTopOffset={platformName() === 'ios'} renderLeft={<BackButton />}>
+        <ChatHeader bgFill renderLeft={<BackButton />}>
           <Title variant="h5" textAlign="center">
             {t('galleryCropper.title')}
           </Title>
@@ -85,7 +106,12 @@ const GalleryCropper = () => {
             )}
             {chosen && (
               <View style={styles.save}>
-                <Button onPress={() => handOver(chosen)}>{t('button.save')}</Button>
+                <Button
+                  loading={isBusy}
+                  onPress={() => (chosen === cropped ? handOver(chosen) : convert(chosen))}
+                >
+                  {t('button.save')}
+                </Button>
               </View>
             )}
           </View>

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { note } from '../../api/note';
 import { camera } from '../../platform/camera';
-import { useMounted } from '../../resources/utils/hooks';
+import { useFn, useMounted } from '../../resources/utils/hooks';
 import { showFailure } from '../toast';
 import { requestCameraPermission } from './requestCameraPermission';
 import type { PhotoAsset } from './types';
@@ -24,9 +25,18 @@ type Options = {
  * shows `<PermissionModal {...permissionModal} />` for a user who has refused the camera.
  */
 export const useCamera = ({ quality, onPhoto }: Options) => {
+  const asker = useRoute().name;
   const isMounted = useMounted();
   const isPending = useRef(false);
   const [isRefused, setRefused] = useState(false);
+
+  const takeUp = useFn(async () => {
+    const photo = await camera.lostPhoto(asker);
+    if (photo && isMounted()) onPhoto(photo);
+  });
+  useEffect(() => {
+    takeUp();
+  }, [takeUp]);
 
   const shoot = async () => {
     if (!(await requestCameraPermission())) {
@@ -35,7 +45,7 @@ export const useCamera = ({ quality, onPhoto }: Options) => {
     }
     await wait(DIALOG_CLOSES_WITHIN);
     if (!isMounted()) return;
-    const answer = await camera.takePhoto({ quality });
+    const answer = await camera.takePhoto({ quality, asker });
     if ('assets' in answer) onPhoto(answer.assets[0]);
     else if ('errorCode' in answer && answer.errorCode === 'camera_unavailable') tellUnavailable();
     else note('No photo was taken', answer);

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { DarkStatusBar } from '../../components/DarkStatusBar';
 import { Text } from '../../components/Text';
 import { showAlert } from '../../platform/alert';
 import { buildSetting } from '../../platform/buildSetting';
@@ -28,6 +29,7 @@ const Intro2 = () => {
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }}>
+      <DarkStatusBar />
       <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           {t('intro.2.title')}

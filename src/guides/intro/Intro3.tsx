@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { Button, buttonStyleObject } from '../../components/Button';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { DarkStatusBar } from '../../components/DarkStatusBar';
 import { Text } from '../../components/Text';
 import { useSwipe } from '../../components/useSwipe';
 import { buildSetting } from '../../platform/buildSetting';
@@ -114,6 +115,7 @@ const Intro3 = () => {
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }} paddingBottom={20}>
+      <DarkStatusBar />
       <View style={styles.strip} {...swipe}>
         <ScrollView
           ref={strip}
