@@ -94,6 +94,7 @@ test('who leaves the file dialog or the crop keeps the earlier picture, or an un
   expect(await look(chosen)).toEqual(cropped(GREEN));
 
   await chooseStripes(page);
+  await expect(page.getByTestId('crop-stage')).toBeVisible();
   await page.getByTestId('back-button').last().click();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Profile Settings')).toBeVisible();
