@@ -15,6 +15,18 @@ test.each([
   if (isSignedIn) expect(routes.at(-1)).toMatchObject({ params: { id: '42' } });
 });
 
+test.each([
+  ['hunt/..%2Fusers%2F1', [{ name: 'RootNavigator' }]],
+  ['hunt/42%3Fa=1', [{ name: 'RootNavigator' }]],
+  [
+    'hunt/42?screen=Map&initial=false',
+    [{ name: 'RootNavigator' }, { name: 'HuntsScreen', params: { id: '42' } }],
+  ],
+])('nothing but a number is taken from %s', (link, expected) => {
+  const [route] = getStateFromPath(link, linking?.config)?.routes ?? [];
+  expect(routesForLink(true, route.path, route.params)).toEqual(expected);
+});
+
 test('a link without a hunt leads to the map', () => {
   expect(routesForLink(true, '/hunt', undefined)).toEqual([{ name: 'RootNavigator' }]);
 });

@@ -3,15 +3,20 @@ import { useEffect } from 'react';
 import type { MainParams } from '../resources/navigation';
 import { useAppSelector } from '../store/hooks';
 
-/** Where an incoming link leads: the stack that replaces this screen. */
+/**
+ * Where an incoming link leads: the stack that replaces this screen. A link comes from anybody, so
+ * only the number of a hunt is taken from it.
+ */
 export const routesForLink = (
   isSignedIn: boolean,
   path: string | undefined,
   params: MainParams['Links'],
 ) => {
   if (!isSignedIn) return [{ name: 'Auth' }];
-  const map = { name: 'RootNavigator', params };
-  return path?.includes('hunt') && params?.id ? [map, { name: 'HuntsScreen', params }] : [map];
+  const map = { name: 'RootNavigator' };
+  const id = params?.id ?? '';
+  const isHunt = path?.includes('hunt') && /^\d+$/.test(id);
+  return isHunt ? [map, { name: 'HuntsScreen', params: { id } }] : [map];
 };
 
 /** Renders nothing: it only passes a link on. */
