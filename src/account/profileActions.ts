@@ -1,9 +1,8 @@
-import { backendCall, isObjectReply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
-import { text } from '../api/record';
+import { anything, list, text } from '../api/record';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
 import { accountRecord, type UserRecord } from './records';
@@ -94,14 +93,13 @@ export type SentFix = {
   battery: { level: number };
 };
 
-export const saveUserLocation =
-  (fix: SentFix): Step<Promise<void>> =>
-  async dispatch => {
-    const url = `${BASE_URL}users/save-position2`;
-    const request = (to: string) => apiClient.post(to, { location: [fix] });
-    const accepts = ({ data }: Reply) => data === 'OK';
-    await dispatch(backendCall({ method: 'saveUserLocation', url, request, accepts }));
-  };
+export const saveUserLocation = (fix: SentFix) =>
+  backendSend({
+    method: 'saveUserLocation',
+    path: 'users/save-position2',
+    body: { location: [fix] },
+    accepts: ({ data }) => data === 'OK',
+  });
 
 /** The Swedish maps are paid by the number of their tiles. */
 export const updateMapBundleCalls =
@@ -110,12 +108,12 @@ export const updateMapBundleCalls =
     await apiClient.post(`${BASE_URL}users/log-map-calls?calls=${calls}`);
   };
 
-export const getAlarms =
-  (fromTime: string | number): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { id, JSESSIONID } = getState().userReducer.data;
-    const params = { fromTime, JSESSIONID, time: Date.now() };
-    const reply = await apiClient.get(`${BASE_URL}alarms`, { params });
-    if (isObjectReply(reply) && getState().userReducer.data.id === id)
-      dispatch(setUserAlarms(reply.data));
-  };
+export const getAlarms = (fromTime: string | number) =>
+  backendRead({
+    method: 'getAlarms',
+    path: `alarms?fromTime=${encodeURIComponent(fromTime)}`,
+    inSession: true,
+    pick: body => body,
+    reply: list(anything),
+    into: setUserAlarms,
+  });

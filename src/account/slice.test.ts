@@ -1,5 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setDisabledTagFilters } from '../map/setters';
 import { LOGOUT } from '../store/makeReducer';
 import * as type from './records';
@@ -10,8 +9,6 @@ import {
   filteredTags$,
   hasCurrentGeofence$,
 } from './selectors';
-
-const newStore = () => configureStore({ reducer: rootReducer });
 
 const square = 'POLYGON((59.1 18.2, 59.2 18.3, 59.1 18.2))';
 const corners = [

@@ -1,11 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setMapRegion, setReanableMapRotation } from '../map/setters';
 import { tagsActionType } from './records';
 import { clearNewTagData, setNewTagData, setNewTagDataInitial } from './setters';
 
 it('begins a tag in the middle of the map and goes on with one left unfinished', () => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const newTag = () => store.getState().tagReducer.newTag;
   const lookAt = (latitude: number, longitude: number) =>
     store.dispatch(setMapRegion({ latitude, longitude, latitudeDelta: 1, longitudeDelta: 1 }));

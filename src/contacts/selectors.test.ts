@@ -1,5 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { type PhoneContactRecord, SET_PHONE_CONTACTS } from './records';
 import {
   phoneAppContactsForTeam$,
@@ -16,7 +15,7 @@ const contact = (name: string, more: Partial<PhoneContactRecord> = {}): PhoneCon
   ...more,
 });
 const storeWith = (contacts: PhoneContactRecord[]) => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   store.dispatch({ type: SET_PHONE_CONTACTS, payload: contacts });
   return store;
 };

@@ -1,6 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { SET_USER } from '../account/records';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setAllDogFiltersDisabled, setAllVehicleFiltersDisabled } from '../map/setters';
 import type { RootState } from '../store/types';
 import { sharingActionType } from '../tracking/records';
@@ -26,8 +25,8 @@ const devices = [
   { id: 9, name: 'Stray', ...at(59) },
 ];
 
-const newStore = () => {
-  const store = configureStore({ reducer: rootReducer });
+const openStore = () => {
+  const store = newStore();
   store.dispatch({ type: GET_DEVICES, payload: devices });
   return store;
 };
@@ -44,11 +43,11 @@ it.each<[string, (state: RootState) => { id?: number }[], number[]]>([
   ['people with a place, the equator included', select.filteredHunterDevices$, [7]],
   ['trackers with a place', select.filteredDogDevices$, [1, 4, 5, 6, 9]],
 ])('%s', (_, selector, expected) => {
-  expect(ids(selector(newStore().getState()))).toEqual(expected);
+  expect(ids(selector(openStore().getState()))).toEqual(expected);
 });
 
 it('groups own dogs, shared trackers and own vehicles', () => {
-  const state = newStore().getState();
+  const state = openStore().getState();
   const titles = select.devicesSections$(state).map(({ title, data }) => [title, ids(data)]);
   expect(titles).toEqual([
     ['myDevices', [1, 2, 3]],
@@ -58,20 +57,20 @@ it('groups own dogs, shared trackers and own vehicles', () => {
   expect(Object.keys(select.groupedDogDevices$(state))).toEqual(['myDevices', 'sharedDevices']);
   expect(ids(select.groupedVehicleDevices$(state).myVehicles)).toEqual([4]);
 
-  const empty = configureStore({ reducer: rootReducer }).getState();
+  const empty = newStore().getState();
   expect(select.groupedDevices$(empty)).toEqual({});
   expect(select.devicesSections$(empty)).toEqual([]);
 });
 
 it('hides vehicles by their list and all others by the dogs’ list', () => {
-  const store = newStore();
+  const store = openStore();
   store.dispatch(setAllDogFiltersDisabled([4, 5]));
   store.dispatch(setAllVehicleFiltersDisabled([1, 6]));
   expect(ids(select.filteredDogDevices$(store.getState()))).toEqual([1, 4, 9]);
 });
 
 it('draws the trails of shown devices whose trail length is not 0', () => {
-  const store = newStore();
+  const store = openStore();
   const trails = ['1', 2, 3, 4].map(device_id => ({ device_id, positions: [] }));
   store.dispatch({ type: sharingActionType.getDeviceTrails, payload: trails });
   store.dispatch(setDeviceTrailDuration(2, 0));
@@ -82,7 +81,7 @@ it('draws the trails of shown devices whose trail length is not 0', () => {
 });
 
 it('puts the user before the other people', () => {
-  const store = newStore();
+  const store = openStore();
   store.dispatch({ type: SET_USER, payload: { id: 42, name: 'Zoe', email: 'zoe@example.com' } });
   const [user, ...others] = select.userAndHunters$(store.getState());
   expect(user).toEqual({ id: 42, name: 'Zoe' });
@@ -90,7 +89,7 @@ it('puts the user before the other people', () => {
 });
 
 it('gives the same lists back as long as nobody in them changed', () => {
-  const store = newStore();
+  const store = openStore();
   const lists = () =>
     [
       select.userDevices$,

@@ -1,5 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setShouldRedrawDeviceMarker } from '../map/setters';
 import { LOGOUT } from '../store/makeReducer';
 import * as type from './records';
@@ -12,13 +11,13 @@ import {
   updateBarkingDevicesToStop,
 } from './setters';
 
-const newStore = () => {
-  const store = configureStore({ reducer: rootReducer });
+const openStore = () => {
+  const store = newStore();
   return { ...store, devices: () => store.getState().devicesReducer };
 };
 
 it('keeps the trail colours alone after signing out', () => {
-  const store = newStore();
+  const store = openStore();
   const start = store.devices();
   store.dispatch(setDeviceTrailColor(7, '#285ae6'));
   store.dispatch(setDeviceTrailColor(9, '#CE6619'));
@@ -35,7 +34,7 @@ it('keeps the trail colours alone after signing out', () => {
 
 it('notes the time of a refresh that brought nothing new, and keeps the list', () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 1, 8, 0, 0) });
-  const store = newStore();
+  const store = openStore();
   const fetch = () => store.dispatch({ type: type.GET_DEVICES, payload: [{ id: 7, data: {} }] });
   fetch();
   const { devices } = store.devices();
@@ -47,7 +46,7 @@ it('notes the time of a refresh that brought nothing new, and keeps the list', (
 });
 
 it('shares the own tracker with that id, given as number or text, and nobody else', () => {
-  const store = newStore();
+  const store = openStore();
   const own = { id: 12, myDevice: true };
   const others = [
     { id: 13, myDevice: true },
@@ -64,7 +63,7 @@ describe('barking', () => {
     { device_id: 9, bpm: 10, stop: 1 },
   ];
   const barkingStore = () => {
-    const store = newStore();
+    const store = openStore();
     const hear = () => {
       store.dispatch({ type: type.GET_BARKING_DEVICES, payload: [7, 9] });
       store.dispatch({ type: type.GET_BARKING_DEVICES_BPM, payload: [...barks] });
@@ -105,7 +104,7 @@ describe('barking', () => {
 });
 
 it('hears when the map asks the markers to redraw', () => {
-  const store = newStore();
+  const store = openStore();
   const { mapReducer } = store.getState();
   store.dispatch(setShouldRedrawDeviceMarker(true));
   expect(store.devices()).toMatchObject({ shouldRedraw: true, shouldRedrawHunterMarker: false });

@@ -1,5 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setActiveTeam } from '../teams/setters';
 import { GET_HUNTS, ONGOING_NOT_SELECTED, SET_SELECTED_HUNT_TEAM } from './records';
 import { finishedHunts$, hasNotSelectedTeam$, plannedHunts$ } from './selectors';
@@ -15,7 +14,7 @@ const names = (hunts: { name: string }[]) => hunts.map(({ name }) => name);
 
 it('lists ongoing hunts first, then those whose start is nearest, finished ones apart', () => {
   jest.useFakeTimers({ now: NOW });
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const hunts = [
     hunt('long over', -900, -1),
     hunt('in two hours', 2, 0),
@@ -43,7 +42,7 @@ it('lists ongoing hunts first, then those whose start is nearest, finished ones 
 });
 
 it('asks for the team of an ongoing hunt only while the map shows none of them', () => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const isAsked = () => hasNotSelectedTeam$(store.getState());
   expect(isAsked()).toBe(false);
   store.dispatch({

@@ -1,13 +1,12 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { setEditingGeoFenceStatus } from '../annotations/setters';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { pressMap } from './presses';
 import { setMapActiveTracking } from './setters';
 
 const place = { latitude: 59.3, longitude: 18.1 };
 
 it('stops following when the map is pressed, and sets a corner only while an outline is drawn', () => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const outline = () => store.getState().userReducer.editingGeoFence.coordinates;
   store.dispatch(setMapActiveTracking('device', 7));
   store.dispatch(pressMap(place));

@@ -1,5 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { LOGOUT } from '../store/makeReducer';
 import { loadHunterData, setHunterInfoVisible } from '../tracking/setters';
 import {
@@ -12,13 +11,13 @@ import {
   setMapType,
 } from './setters';
 
-const newStore = () => {
-  const store = configureStore({ reducer: rootReducer });
+const openStore = () => {
+  const store = newStore();
   return { ...store, map: () => store.getState().mapReducer };
 };
 
 it('switches a layer off, and on again at the end of the list', () => {
-  const store = newStore();
+  const store = openStore();
   const [team, ...others] = store.map().mapFilters;
   store.dispatch(setMapFilters(team));
   expect(store.map().mapFilters).toEqual(others);
@@ -27,7 +26,7 @@ it('switches a layer off, and on again at the end of the list', () => {
 });
 
 it('hides and shows single devices, each kind in its own list', () => {
-  const store = newStore();
+  const store = openStore();
   for (const id of [5, 6, 5, 7]) store.dispatch(setDisabledDogFilters(id));
   store.dispatch(setDisabledVehicleFilters(9));
   expect(store.map()).toMatchObject({
@@ -39,7 +38,7 @@ it('hides and shows single devices, each kind in its own list', () => {
 });
 
 it('forgets everything at signing out', () => {
-  const store = newStore();
+  const store = openStore();
   const start = store.map();
   store.dispatch(setMapType('TOPOGRAPHIC_NO'));
   store.dispatch(setDisabledDogFilters(5));
@@ -58,7 +57,7 @@ describe('a new own position', () => {
     ['no closed panel', 'myLocation', false, undefined],
     ['no panel of a device', 'device', true, undefined],
   ] as const)('refreshes %s', (_, followed, isOpen, lastUpdate) => {
-    const store = newStore();
+    const store = openStore();
     store.dispatch(loadHunterData({ name: 'Zoe' }));
     store.dispatch(setHunterInfoVisible(isOpen));
     store.dispatch(setMapActiveTracking(followed, 1));

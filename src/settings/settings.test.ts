@@ -1,6 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { storeCredentials, storeUser } from '../account/setters';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { SET_CHAT_BADGES } from '../chat/records';
 import { unreadChatMessages$ } from '../chat/selectors';
 import { guideTypes } from '../guides/records';
@@ -18,8 +17,6 @@ import {
   toggleDebugMode,
   updateMarkersLabels,
 } from './setters';
-
-const newStore = () => configureStore({ reducer: rootReducer });
 
 it('changes one size or label and keeps the others', () => {
   const store = newStore();

@@ -1,6 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { SET_USER } from '../account/records';
-import { rootReducer } from '../app/rootReducer';
+import { newStore } from '../app/testKit';
 import { setMapCurrentPosition } from '../map/setters';
 import { LOGOUT } from '../store/makeReducer';
 import { hunterInfoActionType, hunterType, SET_ALL_COMMANDS, sharingActionType } from './records';
@@ -15,8 +14,8 @@ import {
   setHunterTrailDuration,
 } from './setters';
 
-const newStore = () => {
-  const store = configureStore({ reducer: rootReducer });
+const openStore = () => {
+  const store = newStore();
   return { ...store, info: () => store.getState().hunterInfoReducer };
 };
 
@@ -24,7 +23,7 @@ describe('the record in the info panel', () => {
   const vinto = { id: 1, command_type: 'reboot', value: 0, model_name: 'Vinto' };
   const kallo = { id: 2, command_type: 'reboot', value: 0, model_name: 'Kallo' };
   const withCommands = () => {
-    const store = newStore();
+    const store = openStore();
     store.dispatch({ type: SET_ALL_COMMANDS, payload: [vinto, kallo] });
     return store;
   };
@@ -69,7 +68,7 @@ describe('the record in the info panel', () => {
 });
 
 it('keeps at signing out the colours, not the lengths', () => {
-  const store = newStore();
+  const store = openStore();
   const start = store.info();
   expect(JSON.stringify(start.trailDurations)).toBe('[]');
   store.dispatch(setHunterTrailColor(42, '#285ae6'));
@@ -86,7 +85,7 @@ it('keeps at signing out the colours, not the lengths', () => {
 });
 
 it('starts a loaded or emptied history at its first point and leaves the slider', () => {
-  const store = newStore();
+  const store = openStore();
   const empty = store.info().historyData;
   store.dispatch(setHistoryActiveSliderIndex(4));
   for (const change of [setHistoryData([...empty]), resetHistoryData()]) {
@@ -100,7 +99,7 @@ describe('people’s trails', () => {
   const points = [{ latitude: 59, longitude: 18 }];
   const trail = (user_id: number, positions = points) => ({ user_id, positions });
   const withTrails = (...trails: object[]) => {
-    const store = newStore();
+    const store = openStore();
     store.dispatch({ type: SET_USER, payload: { id: 42 } });
     store.dispatch({ type: sharingActionType.getHunterTrails, payload: trails });
     return store;

@@ -1,10 +1,9 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { GET_GEOFENCES, SET_USER } from '../../account/records';
 import { logAction } from '../../api/log';
 import { navigate } from '../../resources/navigation';
 import { GET_SHARED_TEAMS, GET_TEAMS } from '../../teams/records';
 import { setActiveTeam } from '../../teams/setters';
-import { rootReducer } from '../rootReducer';
+import { newStore } from '../testKit';
 import { goToHuntingGround } from './actions';
 
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
@@ -24,7 +23,7 @@ const UNKNOWN = 30;
 /** Presses "Hunting ground" and tells what came of it. */
 const press = (team: number | null, grounds: (typeof ground)[]) => {
   jest.clearAllMocks();
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   store.dispatch({ type: SET_USER, payload: { id: 1 } });
   store.dispatch({ type: GET_TEAMS, payload: [{ id: OWN, name: 'Ours', user_id: 1 }] });
   store.dispatch({ type: GET_SHARED_TEAMS, payload: [{ id: SHARED, name: 'Theirs', user_id: 2 }] });

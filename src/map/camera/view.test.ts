@@ -1,7 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { Dimensions } from 'react-native';
 import { setCreatingStatusTagAction, setTagCreationStep } from '../../annotations/setters';
-import { rootReducer } from '../../app/rootReducer';
+import { newStore } from '../../app/testKit';
 import { getRegionForZoom, getZoomFromRegion, keepRegion } from './view';
 
 it.each([
@@ -19,7 +18,7 @@ it.each([
 it('remembers where the map rests, and aims a new tag there until its place is settled', () => {
   const place = { latitude: 59.3, longitude: 18.1 };
   const region = { ...place, latitudeDelta: 0.08, longitudeDelta: 0.0439453125 };
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const tag = () => store.getState().tagReducer.newTag;
   store.dispatch(keepRegion({ ...region, longitudeDelta: 360 }));
   expect(store.getState().mapReducer.zoom).toBe(1);

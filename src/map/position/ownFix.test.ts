@@ -1,7 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { SET_BACKGROUND_GEO_LOCATION_ACTIVE } from '../../account/records';
-import { apiClient } from '../../api/client';
-import { rootReducer } from '../../app/rootReducer';
+import { answering, newStore } from '../../app/testKit';
 import { showAlert } from '../../platform/alert';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import { permissions } from '../../platform/permissions';
@@ -16,22 +14,20 @@ jest.mock('../../platform/permissions', () => ({
 }));
 
 const service = jest.mocked(backgroundLocation);
-const post = jest.spyOn(apiClient, 'post');
-
-const newStore = () => configureStore({ reducer: rootReducer });
 
 beforeEach(() => {
   jest.clearAllMocks();
-  post.mockResolvedValue({ status: 200, data: 'OK' });
   service.isEnabled.mockResolvedValue(true);
 });
 
 const locate = async (coords: object) => {
   service.currentFix.mockResolvedValue({ coords, timestamp: 1 } as never);
   const store = newStore();
+  const { asked } = answering({ 'POST users/save-position2': 'OK' });
   await store.dispatch(getOneTimeLocationV2());
-  const uploads = post.mock.calls.filter(([url]) => url.endsWith('users/save-position2'));
-  return { shown: store.getState().mapReducer.currentPosition, uploads: uploads.length };
+  // Nobody waits for the upload.
+  await new Promise(resolve => setTimeout(resolve));
+  return { shown: store.getState().mapReducer.currentPosition, uploads: asked().length };
 };
 
 it.each([

@@ -1,8 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { rootReducer } from '../../app/rootReducer';
+import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
 import { createMapCamera } from '../camera/createMapCamera';
@@ -18,7 +17,7 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   jest
     .mocked(backgroundLocation.currentFix)
     .mockResolvedValue({ coords: { ...phone, accuracy: 500 }, timestamp: 1 } as never);
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   store.dispatch({ type: 'SET_USER', payload: { id: 1, name: 'Demo Hunter' } });
   const moves = { animateCamera: jest.fn(), animateToRegion: jest.fn() };
   const camera = createMapCamera({ current: moves as unknown as MapViewHandle });

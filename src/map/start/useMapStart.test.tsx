@@ -1,8 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { rootReducer } from '../../app/rootReducer';
+import { newStore } from '../../app/testKit';
 import type { DeviceRecord } from '../../devices/records';
 import { setDevices } from '../../devices/setters';
 import { setMapLoaded } from '../setters';
@@ -26,7 +25,7 @@ const asleep = { id: 8, name: 'Rex' };
 type When = 'before the map opens' | 'while the phone is located' | 'later';
 
 const open = async (devicesSeen: When, device: DeviceRecord = bella) => {
-  const store = configureStore({ reducer: rootReducer });
+  const store = newStore();
   const seeDevices = () => {
     store.dispatch(setDevices([device]));
     store.dispatch(setMapLoaded());
