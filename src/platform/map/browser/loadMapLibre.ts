@@ -4,10 +4,9 @@ declare const require: { unstable_resolveWorker: (path: string) => string };
 const RETRY = 1000;
 
 const load = async () => {
-  const maplibre = await import('maplibre-gl');
   const worker = require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs');
-  // The map itself asks for it only once: from here on the browser has it.
-  await fetch(worker);
+  // The map itself asks for its worker only once; so the browser has it before there is a map.
+  const [maplibre] = await Promise.all([import('maplibre-gl'), fetch(worker)]);
   maplibre.setWorkerUrl(worker);
   return maplibre;
 };
