@@ -52,3 +52,14 @@ it('makes one move at a time on Apple’s maps', () => {
   jest.spyOn(platform, 'platformName').mockReturnValue('ios');
   expect(chase()).toEqual([{ center: here, zoom: 17 }, { center: here }]);
 });
+
+it('moves on after the phone’s clock was set back', () => {
+  jest.spyOn(platform, 'platformName').mockReturnValue('ios');
+  const animateCamera = jest.fn();
+  const camera = createMapCamera({ current: { animateCamera } as unknown as MapViewHandle });
+  camera.move({ center: here }, 450);
+  jest.setSystemTime(0);
+  jest.advanceTimersByTime(1000);
+  camera.move({ center: there }, 450);
+  expect(animateCamera).toHaveBeenCalledTimes(2);
+});
