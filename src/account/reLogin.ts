@@ -13,23 +13,26 @@ import { setUserReLoggedIn } from './setters';
 /** `reLoggedIn` counts refusals from -1. At this number a round ends, and the next one comes later. */
 const LAST_REFUSAL = 3;
 const REST = 5 * INTERVALS.minute;
-/** A backend in trouble is not asked at every refresh. */
+/**
+ * For so long an outcome holds. A backend in trouble is not asked at every refresh, and what was still
+ * sent with the old session needs no sign-in of its own.
+ */
 const PAUSE = INTERVALS.medium;
 
-let failedAt = Number.NEGATIVE_INFINITY;
+let last = { at: Number.NEGATIVE_INFINITY, hasWorked: false };
 
 const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { data, credentials, reLoggedIn } = getState().userReducer;
   const isStillSignedIn = () => getState().userReducer.data.id === data.id;
   const isRoundOver = reLoggedIn >= LAST_REFUSAL;
-  if (performance.now() - failedAt < (isRoundOver ? REST : PAUSE)) return false;
+  if (performance.now() - last.at < (isRoundOver ? REST : PAUSE)) return last.hasWorked;
   if (!(Number(data.id) > 0) || !credentials.username) return false;
   const password = await sessionPassword();
   if (!password || !isStillSignedIn()) return false;
 
   const url = `${BASE_URL}users/login`;
   const fail = (error: string) => {
-    failedAt = performance.now();
+    last = { at: performance.now(), hasWorked: false };
     dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
     return false;
   };
@@ -42,6 +45,7 @@ const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => 
     if (!isStillSignedIn()) return false;
     const user = accountRecord(body);
     if (user) {
+      last = { at: performance.now(), hasWorked: true };
       dispatch(setUser(user));
       return true;
     }

@@ -58,6 +58,10 @@ describe('when the backend has lost the session', () => {
     expect(userReducer.data.JSESSIONID).toBe('fresh');
     expect(teamReducer.teams).toMatchObject([{ id: 7 }]);
     expect(devicesReducer.devices).toMatchObject([{ id: 5 }]);
+
+    const late = answering({ 'GET team': () => (late.asked().length > 1 ? {} : unauthorized) });
+    await store.dispatch(getTeams());
+    expect(late.asked()).toEqual(['GET team', 'GET team']);
   });
 
   /** How many sign-ins go out while the map asks for news every ten seconds. */
