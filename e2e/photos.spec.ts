@@ -30,8 +30,10 @@ const chooseStripes = async (page: Page) => {
 };
 
 /** A picture's size, and its colours at both ends and in the middle. */
-const look = (picture: Locator) =>
-  picture.evaluate(async (image: HTMLImageElement) => {
+const look = async (picture: Locator) => {
+  // A new picture shows beside the earlier one until it is drawn.
+  await expect(picture).toHaveCount(1);
+  return picture.evaluate(async (image: HTMLImageElement) => {
     await image.decode();
     const { naturalWidth: width, naturalHeight: height } = image;
     const canvas = Object.assign(document.createElement('canvas'), { width, height });
@@ -41,6 +43,7 @@ const look = (picture: Locator) =>
     const pure = (part: number) => (part > 127 ? 255 : 0);
     return { width, height, colours: [9, width / 2, width - 9].map(x => colourAt(x).map(pure)) };
   });
+};
 
 const cropped = (colour: number[]) => ({
   width: 500,

@@ -1,6 +1,6 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { BaseMapType, LatLng, Region, TileOverlayProps } from '../map.types';
-import { createHandle, regionOf, viewOf } from './camera';
+import { createHandle, regionOf, sizeOf, viewOf } from './camera';
 import { addTiles, removeTiles, retryGround, showGround } from './ground';
 import { loadMapLibre } from './loadMapLibre';
 import { createMarkerLayer } from './markerLayer';
@@ -27,7 +27,7 @@ export const createBrowserMap = () => {
   };
 
   const showFirstView = (host: HTMLElement, region: Region) => {
-    const size = { width: host.clientWidth, height: host.clientHeight };
+    const size = sizeOf(host);
     const scale = scaleOfZoom(zoomOfRegion(region, size));
     host.append(markers.element);
     markers.show({ middle: toSpot(region), scale, heading: 0, ...size });

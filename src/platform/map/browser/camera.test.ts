@@ -45,3 +45,22 @@ it('leaves room between the paddings of a low map', () => {
   expect(padding.top + padding.bottom).toBeLessThan(300);
   expect(padding).toMatchObject({ left: 70, right: 180 });
 });
+
+it('fits its points once it shows, when another screen covers it', () => {
+  const shown = { clientWidth: 0, clientHeight: 0 };
+  let onResize = () => {};
+  const map = {
+    getContainer: () => shown,
+    getCenter: () => ({ lat: 61, lng: 15 }),
+    getZoom: () => 12,
+    getBearing: () => 0,
+    once: (_: string, listener: () => void) => (onResize = listener),
+    fitBounds: jest.fn(),
+  };
+  createHandle(use => use(map as unknown as MapLibreMap)).fitToCoordinates([spot]);
+  onResize();
+  expect(map.fitBounds).not.toHaveBeenCalled();
+  Object.assign(shown, { clientWidth: 390, clientHeight: 844 });
+  onResize();
+  expect(map.fitBounds).toHaveBeenCalledTimes(1);
+});

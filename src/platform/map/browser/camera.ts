@@ -21,14 +21,20 @@ const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, 
 
 export const toMapZoom = (zoom: number) => zoom - ZOOM_OFFSET;
 
+const isCovered = (map: MapLibreMap) => !map.getContainer().clientWidth;
+
+/** A map that another screen covers has no size; it fills the window when it shows again. */
+export const sizeOf = ({ clientWidth, clientHeight }: HTMLElement) => ({
+  width: clientWidth || window.innerWidth,
+  height: clientHeight || window.innerHeight,
+});
+
 export const viewOf = (map: MapLibreMap): View => {
-  const { clientWidth: width, clientHeight: height } = map.getContainer();
   return {
     middle: toSpot(point(map.getCenter())),
     scale: scaleOfZoom(map.getZoom() + ZOOM_OFFSET),
     heading: map.getBearing(),
-    width,
-    height,
+    ...sizeOf(map.getContainer()),
   };
 };
 
@@ -55,12 +61,10 @@ const fitPadding = (room: number, one = 0, other = 0) => {
   return [one * share, other * share];
 };
 
-const fitPoints = (
-  map: MapLibreMap,
-  points: LatLng[],
-  { edgePadding = {}, animated = true }: FitOptions,
-) => {
+const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   if (!points.length) return;
+  if (isCovered(map)) return map.once('resize', () => fitPoints(map, points, options));
+  const { edgePadding = {}, animated = true } = options;
   const latitudes = points.map(({ latitude }) => withinMap(latitude));
   const longitudes = points.map(({ longitude }) => longitude);
   const southWest: [number, number] = [Math.min(...longitudes), Math.min(...latitudes)];

@@ -1,6 +1,6 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { BaseMapType, LatLng, MapViewProps, Region } from '../map.types';
-import { regionOf, toMapZoom } from './camera';
+import { regionOf, sizeOf, toMapZoom } from './camera';
 import { mapStyle } from './ground';
 import type { MapLibre } from './loadMapLibre';
 import { zoomOfRegion } from './mercator';
@@ -63,12 +63,11 @@ export const openMap = (
   type: BaseMapType,
   { region, minZoom, maxZoom }: Start,
 ) => {
-  const size = { width: container.clientWidth, height: container.clientHeight };
   const map = new maplibre.Map({
     container,
     style: mapStyle(type),
     center: [region.longitude, region.latitude],
-    zoom: toMapZoom(zoomOfRegion(region, size)),
+    zoom: toMapZoom(zoomOfRegion(region, sizeOf(container))),
     minZoom: toMapZoom(minZoom),
     maxZoom: toMapZoom(maxZoom),
     // Markers are placed on a flat map.
