@@ -6,6 +6,8 @@ import { skipIntro } from './storedState';
 const [BELLA, TRUCK] = [101, 104];
 const NEAR = 5;
 const FAR = 50;
+/** The height at which the info panel opens. */
+const PANEL = 135;
 
 const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
@@ -23,10 +25,10 @@ const gap = async (page: Page) => {
   return Math.hypot(dog.x - truck.x, dog.y - truck.y);
 };
 
-/** Pixels between the dog and the middle of the map. */
+/** Pixels between the dog and the middle of what its panel leaves free of the map. */
 const drift = async (page: Page) => {
   const { x, y } = await middleOf(marker(page, 'Bella'));
-  return Math.hypot(x - 195, y - 422);
+  return Math.hypot(x - 195, y - (844 - PANEL) / 2);
 };
 
 /** Bella, so many degrees from the truck. */

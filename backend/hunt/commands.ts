@@ -12,13 +12,19 @@ const intervals = (values: number[]): Command[] =>
     label: seconds(value),
   }));
 
+const lights: Command[] = ['Off', 'On', '0.4', '0.8', 'SOS'].map((label, value) => ({
+  command_type: 'flashlight_extended',
+  value,
+  label,
+}));
+
 const barking = [...entries('bark_detector', [0, 1]), ...entries('bark_sensitivity', [5])];
 const reboot = entries('reboot', [0]);
 const tracking = entries('speed_tracking', [0, 1]);
 
 const byModel: Record<string, Command[]> = {
   'Korvalun Vinto': [
-    ...entries('flashlight_extended', [0, 1, 2, 3, 4]),
+    ...lights,
     ...entries('signal_dog', [0, 1]),
     ...intervals([5, 10, 30, 60, 300]),
     ...entries('vibration', ['accent', 'heartbeat', 'alert', 'rapid', 'stacatto', 'quick']),

@@ -1,5 +1,6 @@
 import type { ComponentType, Ref } from 'react';
 import { Only } from '../components/Only';
+import { HunterInfo } from '../devices/panel/HunterInfo';
 import {
   BottomPanelHistoryManager,
   BottomPanelHunterManager,
@@ -27,7 +28,7 @@ const panel = <Handle,>(
 const panels = [
   panel(surfaces.clusterInfo, ClusterInfoManager),
   panel(surfaces.history, BottomPanelHistoryManager),
-  panel(surfaces.hunter, BottomPanelHunterManager),
+  panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
   panel(surfaces.tag, BottomPanelTagManager),
   panel(surfaces.team, BottomPanelTeamsManager),
   panel(surfaces.mapSettings, BottomPanelMapSettingsManager),

@@ -69,6 +69,19 @@ export class ConfirmationModalNew extends Component<object, State> {
   }
 }
 
+type Question = Omit<ConfirmationOptions, 'onConfirm' | 'onCancel' | 'onDismissed'>;
+
+/** Gives the answer. Whoever leaves the dialog without one has said no. */
+export const ask = (question: Question) =>
+  new Promise<boolean>(resolve => {
+    const refuse = () => {
+      ConfirmationModalNew.hide();
+      resolve(false);
+    };
+    const onConfirm = () => resolve(true);
+    ConfirmationModalNew.show({ ...question, onConfirm, onCancel: refuse, onDismissed: refuse });
+  });
+
 /** Mounted once, around all of the app's content. */
 export const ConfirmationModalRoot = ({ children }: PropsWithChildren) => (
   <View style={{ flex: 1 }}>

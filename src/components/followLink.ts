@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { showAlert } from '../platform/alert';
 import { share } from '../platform/share';
-import { i18n } from '../resources/i18n';
+import { i18n, type TextKey } from '../resources/i18n';
 import { navigate } from '../resources/navigation';
 import { showFailure, showToast, toastConfigs } from './toast';
 
@@ -22,13 +22,13 @@ const phoneAddress = (number: string) =>
 const mailAddress = (address: string) =>
   `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
 
-const open = (address: string) => Linking.openURL(address).catch(() => undefined);
-
-/** Tried, not asked about: Android tells nobody beforehand which apps could write it. */
-const writeMail = (address: string) =>
-  Linking.openURL(mailAddress(address)).catch(() =>
-    showFailure('contacts.cantMail', { title: 'contacts.error', lasts: 2500 }),
+/** Tried, not asked about: Android tells nobody beforehand which apps could take it. */
+const openOrTell = (address: string, missing: TextKey) =>
+  Linking.openURL(address).catch(() =>
+    showFailure(missing, { title: 'contacts.error', lasts: 2500 }),
   );
+
+const open = (address: string) => Linking.openURL(address).catch(() => undefined);
 
 const shareText = async ({ value, title = '', onShare }: Link) => {
   try {
@@ -43,8 +43,8 @@ const shareText = async ({ value, title = '', onShare }: Link) => {
 
 export const followLink = (link: Link) => {
   if (link.type === 'url') return open(link.value);
-  if (link.type === 'mail') return writeMail(link.value);
-  if (link.type === 'phone') return open(phoneAddress(link.value));
+  if (link.type === 'mail') return openOrTell(mailAddress(link.value), 'contacts.cantMail');
+  if (link.type === 'phone') return openOrTell(phoneAddress(link.value), 'contacts.cantCall');
   if (link.type === 'share') return shareText(link);
   navigate(link.value as never);
 };

@@ -64,15 +64,14 @@ export const kickHunterTransistor = (userId: number) =>
 
 const text = 'deviceAttributes.message';
 
-const tell = {
-  taken: () => showSuccess(`${text}.sentMessage`, { title: `${text}.sent` }),
-  waiting: () =>
-    showFailure(`${text}.unableToSendDescription`, {
-      title: `${text}.unableToSendTitle`,
-      lasts: 10000,
-    }),
-  failed: () => showFailure(`${text}.errorMessage`, { title: `${text}.error`, lasts: 2500 }),
-};
+export const showRefusal = () =>
+  showFailure(`${text}.errorMessage`, { title: `${text}.error`, lasts: 2500 });
+
+const showWaiting = () =>
+  showFailure(`${text}.unableToSendDescription`, {
+    title: `${text}.unableToSendTitle`,
+    lasts: 10000,
+  });
 
 /**
  * Sends a command and tells the user how it went; true when the tracker has taken it. One that would
@@ -82,10 +81,10 @@ export const commandDevice =
   (command: DeviceCommand): Step<Promise<boolean>> =>
   async dispatch => {
     const { status } = await dispatch(performDeviceCommand(command));
-    if (status === 200) tell.taken();
+    if (status === 200) showSuccess(`${text}.sentMessage`, { title: `${text}.sent` });
     else if (status === 202) {
-      tell.waiting();
+      showWaiting();
       dispatch(removeCommandFromQueue(command.id));
-    } else tell.failed();
+    } else showRefusal();
     return status === 200;
   };

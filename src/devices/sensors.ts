@@ -1,6 +1,7 @@
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { anything, type Described, flag, list, optional, record, text } from '../api/record';
+import { dayjs } from '../resources/dates';
 import type { Step } from '../store/types';
 import type { DeviceSettings, SensorEntry } from './records';
 import { send } from './send';
@@ -53,4 +54,45 @@ export const getSensorsInfo =
     });
     const values = await dispatch(read);
     return values !== false && values.length > 0;
+  };
+
+const UNSOUND = 200;
+
+const changed = (reading: unknown, old: unknown) => Boolean(reading) && reading !== old;
+
+/**
+ * The sensors with what the vehicle has reported last, and with the phone's time where that is new.
+ * A broken sensor reports 200 degrees and more, or more than all water that air can hold.
+ */
+export const withReadings = (
+  sensors: SensorEntry[],
+  attributes: Record<string, unknown> = {},
+): SensorEntry[] => {
+  const now = dayjs().format('YYYY-MM-DD HH:mm:ss');
+  return sensors.map(sensor => {
+    const next = { ...sensor };
+    const temperature = Math.round(Number(attributes[sensor.tem]) * 10) / 10;
+    if (changed(temperature, sensor.temperature)) next.temUpdate = now;
+    if (Math.abs(temperature) < UNSOUND) next.temperature = temperature;
+    const humidity = Number(attributes[sensor.hum]);
+    if (changed(humidity, sensor.humidity)) next.humUpdate = now;
+    if (humidity <= 100) next.humidity = humidity;
+    return next;
+  });
+};
+
+/** Keeps a vehicle's new readings, with the names and addresses that its sensors have by now. */
+export const saveReadings =
+  (deviceId: number): Step =>
+  (dispatch, getState) => {
+    const device = getState().devicesReducer.devices.find(({ id }) => id === deviceId);
+    const { data, position, myDevice, sharingAdmin } = device ?? {};
+    if (!data?.id || !(myDevice || sharingAdmin)) return;
+    const old = readSensors(data);
+    const sensors = withReadings(old, position?.attributes);
+    const isNew = sensors.some(
+      ({ temUpdate, humUpdate }, index) =>
+        temUpdate !== old[index].temUpdate || humUpdate !== old[index].humUpdate,
+    );
+    if (isNew) dispatch(updateDeviceSensors(data.id, sensors));
   };

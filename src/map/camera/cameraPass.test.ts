@@ -119,6 +119,7 @@ const cases: Case[] = [
   ['a team without ground', { mapCenteringType: 'activeTeamGeofence', geofences: [] }, {}, []],
   ['a tag placed by its coordinates', { newTagToShow: home }, {}, ['59.5 18.3']],
 
+  ['a dog is tapped', onBella, {}, ['59.3 18.1']],
   [
     'a followed dog runs north',
     { devices: moved(bella, { latitude: 59.9 }) },

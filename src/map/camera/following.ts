@@ -2,14 +2,14 @@ import { findHunter, findTracker } from '../../devices/models';
 import { isSamePlace, move, placeOf } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
-/** Where somebody is now, once he has moved from a place that was known. */
+/** Where somebody is now, once he has moved from a place that was known, or `isAsked` for. */
 const newPlace = (
   previous: Parameters<typeof placeOf>[0],
   next: Parameters<typeof placeOf>[0],
-  hasTurned = false,
+  isAsked: boolean,
 ) => {
   const [from, to] = [placeOf(previous), placeOf(next)];
-  return from && to && (hasTurned || !isSamePlace(from, to)) ? to : undefined;
+  return from && to && (isAsked || !isSamePlace(from, to)) ? to : undefined;
 };
 
 /** With the compass the map turns around the user even when he follows nobody. */
@@ -41,8 +41,10 @@ const follower =
     const { activeTracking } = next;
     if (activeTracking.type !== type) return;
     const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
-    const place = newPlace(placeIn(previous), placeIn(next));
-    return place && { commands: [move(place, 950)] };
+    // The panel that opens with it must not cover him, even if he never moves.
+    const hasBegun = activeTracking !== previous.activeTracking;
+    const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
+    return place && { commands: [move(place, hasBegun ? 300 : 950)] };
   };
 
 export const followDevice = follower('device', findTracker);

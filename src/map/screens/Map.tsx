@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
 import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
 import { type BaseMapType, MapView, type MapViewHandle } from '../../platform/map';
@@ -9,6 +10,7 @@ import type { RootState } from '../../store/types';
 import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
+import { mapLift } from '../MapSheet';
 import { MapManager } from '../managers';
 import { useOwnPosition } from '../position/useOwnPosition';
 import { pressMap } from '../presses';
@@ -50,6 +52,12 @@ const reachMap = (map: RefObject<MapViewHandle | null>) => {
   };
 };
 
+/** Keeps whom the map follows in the middle of what a panel leaves free. */
+const Lifted = ({ children }: PropsWithChildren) => {
+  const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -mapLift.get() }] }));
+  return <Animated.View style={[styles.fill, lifted]}>{children}</Animated.View>;
+};
+
 const padding = { top: 0, right: 10, bottom: 0, left: 10 };
 
 const MapScreen = () => {
@@ -66,20 +74,22 @@ const MapScreen = () => {
 
   return (
     <AreaViewIOSDisabled styles={styles.screen}>
-      <MapView
-        ref={map}
-        style={styles.fill}
-        initialRegion={initialRegion}
-        minZoomLevel={1}
-        maxZoomLevel={23}
-        mapPadding={padding}
-        onMapReady={() => setIsReady(true)}
-        onPress={({ nativeEvent }) => dispatch(pressMap(nativeEvent.coordinate))}
-        onRegionChangeComplete={region => dispatch(keepRegion(region))}
-        {...settings}
-      >
-        <MapLayers map={map} />
-      </MapView>
+      <Lifted>
+        <MapView
+          ref={map}
+          style={styles.fill}
+          initialRegion={initialRegion}
+          minZoomLevel={1}
+          maxZoomLevel={23}
+          mapPadding={padding}
+          onMapReady={() => setIsReady(true)}
+          onPress={({ nativeEvent }) => dispatch(pressMap(nativeEvent.coordinate))}
+          onRegionChangeComplete={region => dispatch(keepRegion(region))}
+          {...settings}
+        >
+          <MapLayers map={map} />
+        </MapView>
+      </Lifted>
       {isReady && <CameraControl camera={camera} />}
       <MapOverlays />
     </AreaViewIOSDisabled>

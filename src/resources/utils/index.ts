@@ -1,6 +1,7 @@
 import { colors as palette } from '../colors';
 
 export { calculateCourse, type Point } from './calculateCourse';
+export { distance } from './distance';
 export { getBatteryPercentage } from './getBatteryPercentage';
 export { hexToRgba } from './hexToRgba';
 export { useBoolState, useChgState, useConstant, useFn, useMounted } from './hooks';

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import type { SensorEntry } from '../records';
+import { readSensors, saveReadings, withReadings } from '../sensors';
+import { Figure, Figures } from './Figure';
+import type { SectionProps } from './Sections';
+
+const climateOf = ({ temperature, humidity }: SensorEntry) =>
+  `${temperature ? `${temperature}°C` : '-'} / ${humidity ? `${humidity}%` : '-'}`;
+
+/** What the sensors in a vehicle measure. Its settings keep the last readings. */
+export const Climate = ({ entry: { id, data, position } }: SectionProps) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  useEffect(
+    () => () => {
+      if (id) dispatch(saveReadings(id));
+    },
+    [dispatch, id],
+  );
+  const sensors = withReadings(readSensors(data), position?.attributes);
+  if (sensors.length === 0) return null;
+  return (
+    <View style={{ gap: 8 }}>
+      <Text style={styles.heading}>{t('temperatureHumidity')}</Text>
+      <Figures>
+        {sensors.map(sensor => (
+          <Figure
+            key={sensor.type}
+            value={climateOf(sensor)}
+            label={sensor.name ?? ''}
+            room={24 / sensors.length}
+          />
+        ))}
+      </Figures>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
+});

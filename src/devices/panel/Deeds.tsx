@@ -1,0 +1,96 @@
+import { useBottomSheet } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { Button } from '../../components/Button';
+import { useOverlay } from '../../components/OverlayProvider';
+import { setReanableMapRotation, setRotateEnable } from '../../map/setters';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { setHistoryPanelStatus } from '../../tracking/setters';
+import { showRefusal } from '../commands';
+import { isVehicle } from '../models';
+import { endDogRelease, startDogRelease } from '../releases';
+import { dropTag } from './dropTag';
+import { leavePanel } from './leavePanel';
+import type { SectionProps } from './Sections';
+
+/** The past route takes the panel's place. The map holds still for it and turns again later. */
+const openHistory = (): Step => (dispatch, getState) => {
+  if (getState().mapReducer.rotateEnabled) {
+    dispatch(setRotateEnable(false));
+    dispatch(setReanableMapRotation(true));
+  }
+  dispatch(leavePanel());
+  dispatch(setHistoryPanelStatus(true));
+  dispatch(logAction({ activityId: activity.historyOpened }));
+};
+
+const ReleaseButton = ({ id }: { id: number }) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const { showOverlay, hideOverlay } = useOverlay();
+  const isReleased = useAppSelector(({ devicesReducer }) =>
+    devicesReducer.dogsOnRelease.includes(id),
+  );
+  const press = async () => {
+    showOverlay('', true);
+    const isDone = await dispatch(isReleased ? endDogRelease(id) : startDogRelease(id));
+    hideOverlay();
+    if (!isDone) showRefusal();
+  };
+  return (
+    <Deed label={t(isReleased ? 'button.stopRelease' : 'button.startRelease')} onPress={press} />
+  );
+};
+
+const TagButton = ({ entry }: SectionProps) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const { close } = useBottomSheet();
+  const [isSending, setSending] = useState(false);
+  const press = async () => {
+    setSending(true);
+    await dispatch(dropTag(entry));
+    close();
+  };
+  return <Deed label={t('button.dropTag')} isBusy={isSending} onPress={press} />;
+};
+
+type DeedProps = { label: string; isBusy?: boolean; onPress: () => void };
+
+const Deed = ({ label, isBusy, onPress }: DeedProps) => (
+  <View style={{ flex: 1 }}>
+    <Button
+      isGestureTouchable
+      loading={isBusy}
+      style={styles.button}
+      textStyle={styles.label}
+      onPress={onPress}
+    >
+      {label}
+    </Button>
+  </View>
+);
+
+/** What can be done where somebody is. */
+export const Deeds = ({ entry }: SectionProps) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const { id, myDevice } = entry;
+  return (
+    <View style={styles.row}>
+      <TagButton entry={entry} />
+      <Deed label={t('button.history')} onPress={() => dispatch(openHistory())} />
+      {id && myDevice && !isVehicle(entry) && <ReleaseButton id={id} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  button: { minHeight: 48, paddingVertical: 10, paddingHorizontal: 6 },
+  label: { fontSize: 16 },
+});

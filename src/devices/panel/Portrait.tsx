@@ -1,0 +1,126 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { StyleSheet, View } from 'react-native';
+import { AWS_S3 } from '../../api/config';
+import { dogIcons, getImageSource, vehicleIcons } from '../../components/avatars';
+import { Text } from '../../components/Text';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
+import { useAppSelector } from '../../store/hooks';
+import type { ShownRecord } from '../../tracking/records';
+import { ChargingBattery } from '../components/ChargingBattery';
+import { isReading, Volts } from '../components/gauge';
+import { looks, MiniBattery } from '../components/MiniBattery';
+import { Network } from '../components/Network';
+import { NetworkUser } from '../components/NetworkUser';
+import { batteryValue, isVehicle } from '../models';
+import { isFresh, useAge } from './age';
+import { fixTimeOf, isPerson } from './entry';
+
+type Props = { entry: ShownRecord };
+
+const isChosen = (icon?: string) => Boolean(icon) && icon !== 'undefined' && icon !== 'null';
+
+/** With the share of the circle that the picture fills. */
+const pictureOf = (entry: ShownRecord) => {
+  const { data, photo, icon, user_id } = entry;
+  if (isChosen(data?.icon)) {
+    const icons = isVehicle(entry) ? vehicleIcons : dogIcons;
+    return { source: icons.find(({ name }) => name === data?.icon)?.image, share: 0.95 };
+  }
+  if (isPerson(entry) && (photo || icon))
+    return { source: getImageSource(entry), share: photo ? 1 : 0.85 };
+  if (photo) return { source: { uri: `${AWS_S3}uploads/device/photo/thumbs/${photo}` }, share: 1 };
+  if (user_id) return { source: pictures.UserDefault, share: 0.85 };
+  return { source: isVehicle(entry) ? pictures.Car : pictures.Dog, share: 0.85 };
+};
+
+/** As large as the percentage of the others. */
+const vehicleLook = { ...looks.lg, widthForVolts: 42, font: 14, height: 18 };
+
+const BatteryMark = ({ entry }: Props) => {
+  const { batteryLevel, charge } = entry.position?.attributes ?? {};
+  if (isVehicle(entry) && !charge)
+    return <Volts look={vehicleLook} borderColor={colors.white} value={batteryLevel} />;
+  // The own phone's is a percentage already.
+  const value = entry.isMy ? batteryLevel : batteryValue(entry);
+  return (
+    <>
+      {charge ? <ChargingBattery /> : <MiniBattery value={value} />}
+      {isReading(value) && !isVehicle(entry) && (
+        <Text style={styles.percent}>{Math.ceil(value)}%</Text>
+      )}
+    </>
+  );
+};
+
+const PhoneSignal = () => {
+  const level = useAppSelector(({ userReducer }) => userReducer.userGsmSignal);
+  if (platformName() !== 'android' || level === null) return null;
+  return <NetworkUser value={level} />;
+};
+
+const SignalMark = ({ entry }: Props) => {
+  if (entry.isMy) return <PhoneSignal />;
+  return entry.hunter ? null : <Network value={entry.position?.status?.gsmSignalStrength} />;
+};
+
+const FreshMark = ({ entry }: Props) => {
+  const isNew = isFresh(useAge(fixTimeOf(entry)));
+  return (
+    <MaterialCommunityIcons
+      name="map-marker"
+      size={16}
+      color={isNew ? colors.green : colors.lightGrey3}
+    />
+  );
+};
+
+/** Who it is, and how the battery, the signal and the position are. */
+export const Portrait = ({ entry }: Props) => {
+  const isReached = entry.isMy || entry.status === 'online';
+  const { source, share } = pictureOf(entry);
+  const side = SIDE * share * (isReached ? 0.85 : 1);
+  return (
+    <View style={styles.place}>
+      <View style={[styles.circle, !isReached && styles.lost]}>
+        {isReached && <Picture source={pictures.LightGreen} style={StyleSheet.absoluteFill} />}
+        {source !== undefined && (
+          <Picture source={source} style={{ width: side, height: side, borderRadius: side / 2 }} />
+        )}
+      </View>
+      <View style={styles.strip}>
+        <BatteryMark entry={entry} />
+        <SignalMark entry={entry} />
+        <FreshMark entry={entry} />
+      </View>
+    </View>
+  );
+};
+
+const SIDE = 85;
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', width: 112 },
+  circle: {
+    width: SIDE,
+    height: SIDE,
+    borderRadius: SIDE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  lost: { backgroundColor: colors.lightGrey3 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    height: 24,
+    marginTop: -12,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: colors.brown,
+  },
+  percent: { fontFamily: 'Roboto-Bold', fontSize: 14, color: colors.white },
+});

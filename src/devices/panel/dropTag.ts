@@ -1,0 +1,36 @@
+import { getPois } from '../../annotations/actions';
+import { activity } from '../../api/activities';
+import { backendSend } from '../../api/backendSend';
+import { logAction } from '../../api/log';
+import { number, partial } from '../../api/record';
+import { showFailure, showSuccess } from '../../components/toast';
+import type { Step } from '../../store/types';
+import type { ShownRecord } from '../../tracking/records';
+
+const tag = { name: '', description: '', type: 'general', sub_type: '', animal_type: '' };
+
+/** Marks where somebody is now, for the team that is chosen on the map. */
+export const dropTag =
+  ({ isMy, position }: ShownRecord): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { mapReducer, teamReducer } = getState();
+    const { latitude, longitude } = (isMy ? mapReducer.currentPosition : position) ?? {};
+    if (!latitude || !longitude) return showFailure('newTag.createdFailure', { lasts: 3500 });
+
+    const teamId = teamReducer.activeTeam;
+    const poi = JSON.stringify({ ...tag, latitude, longitude });
+    const sent = dispatch(
+      backendSend({
+        method: 'handleDropTagPress',
+        path: 'pois',
+        fields: { poi, ...(teamId && { teamId }) },
+        reply: partial({ status: number }),
+      }),
+    );
+    dispatch(logAction({ activityId: activity.tagDroppedAtDevice }));
+    const reply = await sent;
+    if (reply) dispatch(getPois());
+    const status = reply && (reply.status ?? 200);
+    if (status === 200) showSuccess('newTag.createdSuccessful', { title: 'newTag.createTag' });
+    else showFailure(status === 403 ? 'newTag.error.notTeamMember' : 'newTag.createdFailure');
+  };

@@ -1,0 +1,86 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { TouchableOpacity } from '@gorhom/bottom-sheet';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import { navigate } from '../../resources/navigation';
+import { useAppDispatch } from '../../store/hooks';
+import { setDeviceInfo } from '../../tracking/setters';
+import { isVehicle } from '../models';
+import type { DeviceRecord } from '../records';
+import { setActiveDevice } from '../setters';
+import type { SectionProps } from './Sections';
+
+type RowProps = PropsWithChildren<{ label: string; onPress: () => void }>;
+
+/** A white bar with a symbol that leads somewhere. */
+export const LinkRow = ({ label, onPress, children }: RowProps) => (
+  <ShadowWrapper viewStyle={styles.shadow}>
+    <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={onPress}>
+      <View style={styles.disc}>{children}</View>
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    </TouchableOpacity>
+  </ShadowWrapper>
+);
+
+export const ProfileLink = ({ entry }: SectionProps) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const Face = isVehicle(entry) ? images.CarWhite : images.DogWhite;
+  const open = () => {
+    dispatch(setDeviceInfo(entry));
+    navigate('DeviceInfo');
+  };
+  return (
+    <>
+      <Text style={styles.heading}>{t('profileMenu')}</Text>
+      <LinkRow label={t('viewProfile')} onPress={open}>
+        <Face />
+      </LinkRow>
+    </>
+  );
+};
+
+export const SettingsLink = ({ entry }: SectionProps) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const open = () => {
+    dispatch(setActiveDevice(entry as DeviceRecord));
+    dispatch(setDeviceInfo(entry));
+    navigate('DeviceAttributes');
+  };
+  return (
+    <LinkRow label={t('settings')} onPress={open}>
+      <MaterialCommunityIcons name="cog" size={24} color={colors.white} />
+    </LinkRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  shadow: { borderRadius: 28 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: 56,
+    paddingHorizontal: 8,
+    borderRadius: 28,
+    backgroundColor: colors.white,
+  },
+  disc: {
+    width: 41,
+    height: 41,
+    borderRadius: 21,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.yelow,
+  },
+  label: { flex: 1, fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.brown },
+  heading: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
+});

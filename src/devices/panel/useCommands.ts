@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { useMounted } from '../../resources/utils';
+import { useAppDispatch } from '../../store/hooks';
+import type { HunterData } from '../../tracking/records';
+import { changeShownSettings } from '../../tracking/setters';
+import { getDevicesCombined } from '../actions';
+import { commandDevice, type DeviceCommand } from '../commands';
+import type { DeviceCommandRecord, DeviceSettings } from '../records';
+
+type Setting = DeviceCommand['setting'];
+type Values = Partial<Record<Setting, number>>;
+
+/** What the tracker has other than before once it has taken a command. */
+const changesBy = (setting: Setting, value: number): DeviceSettings => {
+  if (setting === 'flashlight') return { flashlight: value };
+  if (setting !== 'update_interval') return {};
+  const modes = { speed_tracking: 0, hunt: 0, low_power_mode: 0 };
+  return { ...modes, update_interval: value, last_update_interval: value, duration: undefined };
+};
+
+/** Sends a tracker what its model offers. */
+export const useCommands = ({ id = 0, commands, data }: HunterData) => {
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const underWay = useRef(new Set<Setting>());
+  // Shows at once, until the tracker has it or has not.
+  const [wished, setWished] = useState<Values>({});
+
+  const optionsOf = (type: string) => commands.filter(({ command_type }) => command_type === type);
+
+  /** True when the tracker has taken it. Nothing is sent while the last one is still under way. */
+  const send = async (setting: Setting, value: number, option?: DeviceCommandRecord) => {
+    if (underWay.current.has(setting)) return false;
+    underWay.current.add(setting);
+    setWished(others => ({ ...others, [setting]: value }));
+    const sent = setting === 'vibration' && option ? option : value;
+    const command = { id, setting, value: sent, command_id: option?.id };
+    const isTaken = await dispatch(commandDevice(command));
+    dispatch(
+      logAction({
+        activityId: activity.panelCommand,
+        payload: JSON.stringify({ setting, value: sent }),
+      }),
+    );
+    if (isTaken) {
+      dispatch(changeShownSettings(id, changesBy(setting, value)));
+      dispatch(getDevicesCombined());
+    }
+    underWay.current.delete(setting);
+    if (isMounted()) setWished(({ [setting]: _, ...others }) => others);
+    return isTaken;
+  };
+
+  return {
+    optionsOf,
+    send,
+    flashLight: wished.flashlight ?? data?.flashlight ?? 0,
+    updateInterval: wished.update_interval ?? data?.update_interval,
+  };
+};
+
+export type Commands = ReturnType<typeof useCommands>;

@@ -1,0 +1,90 @@
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { makeMutable, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackKey } from '../platform/backKey';
+import { platformName } from '../platform/platformName';
+import { colors } from '../resources/colors';
+import { isMapInFront } from '../resources/navigation';
+import type { PanelHandle } from './managers';
+
+/** Points by which the map stands higher, so that its middle is the middle of what stays free. */
+export const mapLift = makeMutable(0);
+
+type Props = PropsWithChildren<{
+  innerRef?: Ref<PanelHandle>;
+  /** Heights at which the sheet rests, the lowest first; it can always be pulled up to its end. */
+  stops: number[];
+  /** Whom it is about: while it goes down for one it comes back for the next. */
+  subject?: string | number;
+  /** Runs when it is down. */
+  onClose: () => void;
+}>;
+
+/** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
+export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props) => {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  // An iPhone's line at the bottom leaves room beside it; Android's buttons cover what is there.
+  const below = platformName() === 'ios' ? 0 : bottom;
+  const sheet = useRef<BottomSheet>(null);
+  const isLeaving = useRef(false);
+  const edge = useSharedValue(height);
+  useAnimatedReaction(
+    () => Math.max(0, height - edge.get()) / 2,
+    lift => mapLift.set(lift),
+  );
+  useEffect(() => () => mapLift.set(0), []);
+
+  useImperativeHandle(innerRef, () => ({
+    open: () => sheet.current?.snapToIndex(0),
+    close: () => sheet.current?.close(),
+  }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else is the occasion
+  useEffect(() => {
+    if (isLeaving.current) sheet.current?.snapToIndex(0);
+  }, [subject]);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (!isMapInFront()) return false;
+        sheet.current?.close();
+        return true;
+      }),
+    [],
+  );
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      snapPoints={stops.map(stop => stop + below)}
+      maxDynamicContentSize={height - top - 60}
+      animatedPosition={edge}
+      enablePanDownToClose
+      onAnimate={(_, to) => {
+        isLeaving.current = to < 0;
+      }}
+      onClose={onClose}
+      style={styles.sheet}
+      backgroundStyle={styles.ground}
+      handleStyle={styles.handle}
+      handleIndicatorStyle={styles.grip}
+    >
+      <BottomSheetScrollView contentContainerStyle={{ paddingBottom: bottom + 12 }}>
+        {children}
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: 18,
+    borderTopRightRadius: 18,
+    boxShadow: '0 -2px 14px rgba(0,0,0,0.25)',
+  },
+  ground: { backgroundColor: colors['light-grey'], borderRadius: 18 },
+  handle: { paddingTop: 6, paddingBottom: 4 },
+  grip: { width: 44, height: 4, backgroundColor: colors.grey },
+});
