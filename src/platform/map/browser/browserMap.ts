@@ -11,6 +11,17 @@ import { createShapeLayer } from './shapeLayer';
 /** How long a pressed marker takes to the middle, in milliseconds. */
 const CENTRE_ON_PRESS = 300;
 
+/** Under another screen a map has no size, and what it would show cannot be told. */
+const hasSize = (host: HTMLElement) =>
+  new Promise<void>(resolve => {
+    const observer = new ResizeObserver(() => {
+      if (host.clientWidth === 0) return;
+      observer.disconnect();
+      resolve();
+    });
+    observer.observe(host);
+  });
+
 /** One map on the page. Markers stand on it even before MapLibre has arrived. */
 export const createBrowserMap = () => {
   const markers = createMarkerLayer();
@@ -54,6 +65,7 @@ export const createBrowserMap = () => {
     showFirstView(host, options.region);
     const open = async () => {
       const maplibre = await loadMapLibre();
+      await hasSize(host);
       if (isOver) return;
       opened = openMap(maplibre, host, ground, options);
       connect(opened, options.listeners);

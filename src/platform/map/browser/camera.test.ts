@@ -17,6 +17,25 @@ it('tells the region that brings the same view back, also of a turned map', () =
   expect(zoomOfRegion(regionOf(map(0)), size)).toBeCloseTo(6.3, 6);
 });
 
+it('fits a map that another screen covers when it shows again', () => {
+  const container = { clientWidth: 0, clientHeight: 0 };
+  const resizes: (() => void)[] = [];
+  const map = {
+    getContainer: () => container,
+    getCenter: () => ({ lat: 61, lng: 15 }),
+    getZoom: () => 12,
+    getBearing: () => 0,
+    once: (_event: 'resize', act: () => void) => resizes.push(act),
+    fitBounds: jest.fn(),
+  };
+  createHandle(use => use(map as unknown as MapLibreMap)).fitToCoordinates([spot]);
+  resizes.pop()?.();
+  expect(map.fitBounds).not.toHaveBeenCalled();
+  Object.assign(container, { clientWidth: 390, clientHeight: 844 });
+  resizes.pop()?.();
+  expect(map.fitBounds).toHaveBeenCalledTimes(1);
+});
+
 const fitOneSpot = (clientWidth: number, clientHeight: number) => {
   const fitBounds = jest.fn();
   const map = {

@@ -80,6 +80,12 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   });
 };
 
+/** A map that another screen covers is fitted when it shows again. */
+const whenSeen = (map: MapLibreMap, move: () => void) => {
+  if (map.getContainer().clientWidth > 0) move();
+  else map.once('resize', () => whenSeen(map, move));
+};
+
 type Use = (action: (map: MapLibreMap) => void) => void;
 
 /** What the map's users get. A map that is still loading moves as soon as it is there. */
@@ -89,11 +95,14 @@ export const createHandle = (use: Use): MapViewHandle => {
   return {
     animateCamera: (camera, { duration } = {}) => use(map => animateCamera(map, camera, duration)),
     animateToRegion: (region, duration) =>
-      use(map => {
-        const zoom = zoomOfRegion(region, viewOf(map));
-        animateCamera(map, { center: region, zoom, heading: 0 }, duration);
-      }),
-    fitToCoordinates: (points, options = {}) => use(map => fitPoints(map, points, options)),
+      use(map =>
+        whenSeen(map, () => {
+          const zoom = zoomOfRegion(region, viewOf(map));
+          animateCamera(map, { center: region, zoom, heading: 0 }, duration);
+        }),
+      ),
+    fitToCoordinates: (points, options = {}) =>
+      use(map => whenSeen(map, () => fitPoints(map, points, options))),
     getMapBoundaries: () =>
       ask(map => {
         const bounds = map.getBounds();
