@@ -1,7 +1,7 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import { rawDisabledTagFilters$ } from '../map/selectors';
 import { colors } from '../resources/colors';
-import { readPolygon } from '../resources/polygonText';
+import { readPolygon } from '../resources/utils/geometry';
 import { createListSelector } from '../store/createListSelector';
 import type { RootState } from '../store/types';
 import type { AreaShape, GeofenceRecord, GeofenceShape } from './records';

@@ -1,4 +1,4 @@
-import type { Point } from '../resources/utils/calculateCourse';
+import type { Point } from '../resources/utils/geometry';
 
 // biome-ignore lint/suspicious/noExplicitAny: each operation keeps the inputs that its handle names
 type Operation = (...inputs: any[]) => void;

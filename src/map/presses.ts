@@ -5,7 +5,7 @@ import type { DeviceRecord, LocatedDevice } from '../devices/records';
 import type { MapViewHandle } from '../platform/map';
 import { platformName } from '../platform/platformName';
 import { navigate } from '../resources/navigation';
-import type { Point } from '../resources/utils/calculateCourse';
+import type { Point } from '../resources/utils/geometry';
 import type { RootState, Step } from '../store/types';
 import type { ShownRecord } from '../tracking/records';
 import { loadHunterData } from '../tracking/setters';

@@ -1,5 +1,6 @@
 /** The palette of all screens. The keys are part of the stored and shared vocabulary: keep their spelling. */
 export const colors = {
+  bg: '#f4f4f4',
   black: '#000000',
   brown: '#312b29',
   'light-brown': '#3a322f',

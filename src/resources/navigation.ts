@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, type NavigatorScreenParams } from '@react-navigation/native';
-import type { Point } from './utils/calculateCourse';
+import type { Point } from './utils/geometry';
 
 /** A photo picker hands its result back under `photo`. */
 type WithPhoto = { photo?: unknown } | undefined;

@@ -18,7 +18,7 @@ import {
 } from '../../map/managers';
 import { setMapActiveTracking } from '../../map/setters';
 import { navigate } from '../../resources/navigation';
-import { readPolygon } from '../../resources/polygonText';
+import { readPolygon } from '../../resources/utils/geometry';
 import type { RootState, Step } from '../../store/types';
 
 /** Whoever draws on the map needs it to stand still. */

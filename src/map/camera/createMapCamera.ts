@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { Camera, EdgePadding, MapViewHandle, Region } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
-import type { Point } from '../../resources/utils/calculateCourse';
+import type { Point } from '../../resources/utils/geometry';
 
 /** Milliseconds that a map takes to settle after a move. */
 const SETTLING = 50;

@@ -1,5 +1,5 @@
 import type { Camera, EdgePadding } from '../../platform/map/map.types';
-import type { Point } from '../../resources/utils/calculateCourse';
+import type { Point } from '../../resources/utils/geometry';
 import type { CameraCommand } from './records';
 
 type MaybePoint = { latitude?: unknown; longitude?: unknown } | null;

@@ -3,7 +3,7 @@ import type { GeofenceRecord, NewTagData } from '../../annotations/records';
 import type { DeviceRecord } from '../../devices/records';
 import type { Camera, EdgePadding } from '../../platform/map/map.types';
 import type { MapParams } from '../../resources/navigation';
-import type { Point } from '../../resources/utils/calculateCourse';
+import type { Point } from '../../resources/utils/geometry';
 import type { HistoryRoute } from '../../tracking/records';
 import type { ActiveTracking, CenteringType, OwnPosition } from '../records';
 

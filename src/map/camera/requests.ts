@@ -1,6 +1,6 @@
 import { setAnimateToNewTagPosition } from '../../annotations/setters';
 import { findHunter } from '../../devices/models';
-import { readPolygon } from '../../resources/polygonText';
+import { readPolygon } from '../../resources/utils/geometry';
 import type { CenteringType } from '../records';
 import {
   setMapCenteringInProgress,

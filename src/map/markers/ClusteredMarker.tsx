@@ -4,7 +4,7 @@ import { Marker, useMarkerPicture } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
-import { toWords } from '../../resources/utils/toWords';
+import { toWords } from '../../resources/utils/numbers';
 import type { Cluster } from './clusters';
 import { MARKER_ORDER } from './records';
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { isVehicle } from '../../devices/models';
 import type { LocatedDevice } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
-import { interpolateAnimationTime } from '../../resources/utils/interpolateAnimationTime';
+import { interpolateAnimationTime } from '../../resources/utils/numbers';
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
 import { ageOf } from './age';

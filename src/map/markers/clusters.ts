@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import Supercluster from 'supercluster';
 import type { LocatedDevice } from '../../devices/records';
-import type { Point } from '../../resources/utils/calculateCourse';
+import type { Point } from '../../resources/utils/geometry';
 import type { ClusterPoint, MapRegion, OwnPosition } from '../records';
 
 /** From this zoom on, the members of groups that can't be parted stand round their middle. */

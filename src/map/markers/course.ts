@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { calculateCourse } from '../../resources/utils/calculateCourse';
+import { calculateCourse } from '../../resources/utils/geometry';
 
 type Place = { latitude?: number | null; longitude?: number | null };
 

@@ -4,7 +4,7 @@ import { setShowGuideDocsModal, setShowReviewModal } from '../../account/setters
 import { deviceInfo } from '../../platform/deviceInfo';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS } from '../../resources/intervals';
-import type { Point } from '../../resources/utils/calculateCourse';
+import type { Point } from '../../resources/utils/geometry';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';

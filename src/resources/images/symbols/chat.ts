@@ -1,6 +1,5 @@
 import { colors } from '../../colors';
-import { box, disc } from '../shapes';
-import { month, people, talk } from '../shared';
+import { box, disc, month, people, talk } from '../shapes';
 import { symbol } from '../symbol';
 
 const list = {

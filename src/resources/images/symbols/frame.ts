@@ -1,6 +1,5 @@
 import { colors } from '../../colors';
-import { box, disc } from '../shapes';
-import { month, people, talk } from '../shared';
+import { box, disc, month, people, talk } from '../shapes';
 import { symbol } from '../symbol';
 
 export const Arrow = symbol({ line: 'M20 12H4.5M11 5l-7 7 7 7', pen: 2.6 });

@@ -1,4 +1,4 @@
-import { readPolygon } from './polygonText';
+import { readPolygon } from './geometry';
 
 it.each([
   ['POLYGON((59.1 18.2, 59.2 18.3, 59.1 18.2))', 'the usual text'],
