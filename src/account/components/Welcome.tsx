@@ -28,7 +28,9 @@ export const Welcome = ({ onSwitch }: SwitchLayer) => {
       colors={['transparent', 'rgba(0,0,0,0.85)']}
       style={[styles.shade, { paddingBottom: bottom + 24 }]}
     >
-      <BigButton onPress={() => navigate('RegisterScreen')}>{t('button.getStarted')}</BigButton>
+      <BigButton opacityStyle={styles.button} onPress={() => navigate('RegisterScreen')}>
+        {t('button.getStarted')}
+      </BigButton>
       <View style={styles.row}>
         <Text style={styles.text}>{t('haveAccount')}</Text>
         <LinkText color={colors.yelow} onPress={() => onSwitch('login')}>
@@ -49,6 +51,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     gap: 12,
   },
+  button: { maxWidth: 512, alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 16, color: colors.white },
 });

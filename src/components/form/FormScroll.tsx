@@ -1,8 +1,6 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../platform/keepKeyboard';
-
-type Props = PropsWithChildren<{ contentStyle?: StyleProp<ViewStyle> }>;
 
 type Field = {
   measureLayout?: (
@@ -15,7 +13,7 @@ type Field = {
 const SPARE = 70;
 
 /** A long form: the field in use stays clear of the keyboard. */
-export const FormScroll = ({ children, contentStyle }: Props) => {
+export const FormScroll = ({ children }: PropsWithChildren) => {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const field = useRef<Field>(undefined);
@@ -49,7 +47,7 @@ export const FormScroll = ({ children, contentStyle }: Props) => {
       <View
         {...keepKeyboard}
         ref={content}
-        style={[styles.content, contentStyle]}
+        style={styles.content}
         onFocus={event => {
           field.current = event.target as unknown as Field;
           reveal();
@@ -65,5 +63,6 @@ export const FormScroll = ({ children, contentStyle }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 24, gap: 12 },
+  // On a wide window its lines stay short enough to read.
+  content: { padding: 24, gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center' },
 });
