@@ -11,6 +11,7 @@ import {
   KEYCHAIN_SERVICES,
   renewStoredPasswords,
   resetBiometryCredentials,
+  sessionPassword,
   setBiometryCredentials,
 } from '../credentials';
 import { accountRecord } from '../records';
@@ -37,6 +38,8 @@ export const changePassword =
     if (getState().userReducer.data.id === data.id) {
       dispatch(setCredentials(credentials.username, password));
       dispatch(renewStoredPasswords(credentials.username, password));
+      // What can be read is written: whoever closes the app at once stays signed in.
+      await sessionPassword();
     }
     return true;
   };
