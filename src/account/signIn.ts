@@ -67,7 +67,7 @@ const acceptLogin =
     dispatch(setLanguage(user.language || 'en'));
     crashService.setUser(String(id), email);
     const { token } = getState().userReducer;
-    if (token) dispatch(saveToken(token)).catch(() => undefined);
+    if (token) dispatch(saveToken(token));
     dispatch(logLogin());
     await saveState();
   };

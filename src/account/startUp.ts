@@ -33,7 +33,7 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
     { cancelable: true, onDismiss: retry },
   );
 
-const ignore = () => undefined;
+const _ignore = () => undefined;
 
 /**
  * Signs the stored user in again and says where the app goes. Without an answer it goes on trying
@@ -54,14 +54,14 @@ export const startUp =
     const accept = (user: UserRecord) => {
       dispatch(clearPreviousUser(user));
       dispatch(setUser(user));
-      if (token) dispatch(saveToken(token)).catch(ignore);
+      if (token) dispatch(saveToken(token));
       if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
     };
 
     const refuse = () => {
       // On a phone the tracking outlives the app, and so it may still run for this user.
       dispatch(stopBackgroundLocation());
-      dispatch(deleteToken()).catch(ignore);
+      dispatch(deleteToken());
       dispatch(logout());
       dispatch(setUser({}, false));
       leaveTo('Auth');

@@ -13,7 +13,6 @@ export const getActiveDevice = (deviceId: number) =>
     path: `devices/${deviceId}`,
     isFresh: true,
     reply: deviceRecord,
-    onFailure: 'log',
     into: setActiveDevice,
   });
 

@@ -27,7 +27,6 @@ export const getPois = () =>
     path: ofTeam('pois'),
     inSession: true,
     reply: list(tagRecord),
-    onFailure: 'log',
     into: set.setPois,
   });
 
@@ -47,7 +46,6 @@ export const getGeofences = () =>
     inSession: true,
     pick: wholeBody,
     reply: list(geofenceRecord),
-    onFailure: 'logAndReject',
     into: storeGeofences,
   });
 
@@ -59,7 +57,6 @@ export const getDogGeofences = () =>
     path: 'geofences/dogs',
     pick: wholeBody,
     reply: list(geofenceRecord),
-    onFailure: 'logAndReject',
     into: set.setDogsGeofences,
   });
 
@@ -79,7 +76,6 @@ export const getTypeOfTags = () =>
     method: 'getTypeOfTags',
     path: 'pois/types-v2',
     reply: list(tagTypeRecord),
-    onFailure: 'log',
     into: storeTagTypes,
   });
 
@@ -88,7 +84,6 @@ export const getTypeOfBirds = () =>
     method: 'getTypeOfBirds',
     path: 'pois/types/bird',
     reply: list(animalTypeRecord),
-    onFailure: 'log',
     into: set.setTypeOfBirds,
   });
 
@@ -97,6 +92,5 @@ export const getTypeOfMammals = () =>
     method: 'getTypeOfMammals',
     path: 'pois/types/mammal',
     reply: list(animalTypeRecord),
-    onFailure: 'log',
     into: set.setTypeOfMammals,
   });

@@ -34,8 +34,6 @@ export type Call<Value> = {
   pick?: (body: Record<string, unknown>) => unknown;
   /** What that must be. Without it, any accepted reply gives true. */
   reply?: Kind<Value>;
-  /** When the request itself fails: "reject" leaves it to the caller, "log" gives false instead. */
-  onFailure?: 'reject' | 'logAndReject' | 'log';
   /** Ends the call when nobody waits for it any more; it then gives false. */
   signal?: AbortSignal;
 };
@@ -46,8 +44,8 @@ const done = () => true;
 const reported = new Set<string>();
 
 /**
- * Sends one call to the backend and gives what an accepted reply holds. A reply that is not accepted,
- * or is not of its kind, goes to the error log and gives false.
+ * Sends one call to the backend and gives what an accepted reply holds. It never rejects: a request
+ * that fails, a reply that is not accepted and one of another kind go to the error log and give false.
  */
 export const backendCall =
   <Value = boolean>({
@@ -58,7 +56,6 @@ export const backendCall =
     accepts = isObjectReply,
     pick = body => body,
     reply = done as never,
-    onFailure = 'reject',
     signal,
   }: Call<Value>): Step<Promise<Value | false>> =>
   async dispatch => {
@@ -75,9 +72,7 @@ export const backendCall =
       }
       return value ?? false;
     } catch (failure) {
-      if (signal?.aborted) return false;
-      if (onFailure !== 'reject') report(describeFailure(failure));
-      if (onFailure !== 'log') throw failure;
+      if (!signal?.aborted) report(describeFailure(failure));
       return false;
     }
   };

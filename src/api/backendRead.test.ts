@@ -7,7 +7,7 @@ import { getContactGroupContacts, getContacts } from '../contacts/actions';
 import type { ContactGroupRecord } from '../contacts/records';
 import { setActiveGroup } from '../contacts/setters';
 import { getAllCommands } from '../devices/actions';
-import { getHunters, getHuntPendingUsers, getHunts } from '../hunts/actions';
+import { getHunters } from '../hunts/actions';
 import { setActiveHunt } from '../hunts/setters';
 import { getNotifications, setNotificationSeen } from '../notifications/actions';
 import { signedOut } from '../store/makeReducer';
@@ -83,22 +83,10 @@ it('leaves out entries that are no records of their type, and logs that once', a
   expect(logged).toMatchObject([{ method: 'getAllCommands', error: '{"leftOut":3,"first":null}' }]);
 });
 
-it('lets a failed request reach those who wait for it, except for hunts, tags and chat', async () => {
-  const store = signedIn();
-  store.dispatch(setActiveHunt(3));
-  const failure = new AxiosError('timeout', 'ECONNABORTED');
-  const calls = ['hunts', 'hunts/users/3', 'hunts/pending/3', 'pois', 'chat/badges', 'team'];
-  const { logged } = answering(
-    Object.fromEntries([...calls, 'geofences'].map(path => [`GET ${path}`, failure])),
-  );
-  for (const read of [getHunts, getHunters, getHuntPendingUsers, getPois, getChatBadges])
-    await store.dispatch(read() as ReturnType<typeof getTeams>);
-  expect(logged).toHaveLength(5);
-  expect(logged[0].error).toBe('{"message":"timeout","code":"ECONNABORTED"}');
-  await expect(store.dispatch(getTeams())).rejects.toThrow('timeout');
-  expect(logged).toHaveLength(5);
-  await expect(store.dispatch(getGeofences())).rejects.toThrow('timeout');
-  expect(logged).toHaveLength(6);
+it('gives false and logs when a request fails', async () => {
+  const { logged } = answering({ 'GET team': new AxiosError('timeout', 'ECONNABORTED') });
+  expect(await signedIn().dispatch(getTeams())).toBe(false);
+  expect(logged).toMatchObject([{ error: '{"message":"timeout","code":"ECONNABORTED"}' }]);
 });
 
 describe('one request at a time', () => {
@@ -106,9 +94,9 @@ describe('one request at a time', () => {
   const slowly = (call: string) => {
     const waiting: ((answer: unknown) => void)[] = [];
     const backend = answering({ [call]: () => new Promise(answer => waiting.push(answer)) });
-    const answer = async (data: unknown) => {
+    const answer = async (data: unknown, which = 0) => {
       await jest.advanceTimersByTimeAsync(0);
-      waiting.shift()?.(data);
+      waiting.splice(which, 1)[0]?.(data);
       await jest.advanceTimersByTimeAsync(0);
     };
     return { ...backend, answer };
@@ -133,11 +121,24 @@ describe('one request at a time', () => {
     const store = signedIn();
     const { answer } = slowly('GET team');
     const [first, second] = [store.dispatch(getTeams()), store.dispatch(getTeams())];
-    first.catch(() => undefined);
     await answer(new Error('lost'));
     await answer({ data: [team(1)] });
-    await expect(first).rejects.toThrow('lost');
+    expect(await first).toBe(false);
     expect(await second).toHaveLength(1);
+  });
+
+  it('does not wait for ever for an answer, which then comes too late', async () => {
+    const store = signedIn();
+    const { asked, answer } = slowly('GET team');
+    const first = store.dispatch(getTeams());
+    await jest.advanceTimersByTimeAsync(20_000);
+    const second = store.dispatch(getTeams());
+    await answer({ data: [team(2)] }, 1);
+    expect(await second).toHaveLength(1);
+    await answer({ data: [] });
+    expect(await first).toBe(false);
+    expect(store.getState().teamReducer.teams).toMatchObject([{ id: 2 }]);
+    expect(asked()).toHaveLength(2);
   });
 
   it('does not let another team wait for the last one, whose answer changes nothing', async () => {
@@ -161,8 +162,8 @@ describe('one request at a time', () => {
     const store = signedIn();
     const member = (id: number) => ({ data: [{ id, name: 'Eva' }] });
     answering({ 'GET team/2/users': member(2), 'GET team/3/users': member(3) });
-    const rows = [2, 3, 4].map(id => store.dispatch(getTeamMembers(id)).catch(() => 'failed'));
-    expect(await Promise.all(rows)).toEqual([member(2).data, member(3).data, 'failed']);
+    const rows = [2, 3, 4].map(id => store.dispatch(getTeamMembers(id)));
+    expect(await Promise.all(rows)).toEqual([member(2).data, member(3).data, []]);
   });
 });
 

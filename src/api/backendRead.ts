@@ -6,7 +6,7 @@ import { apiClient } from './client';
 import { BASE_URL } from './config';
 import { oneAtATime } from './oneAtATime';
 
-type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick' | 'onFailure'> & {
+type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
   reply: NonNullable<Call<Value>['reply']>;
   /**
    * Below the backend's address. What is read for the open team, hunt or group names it by a function

@@ -32,7 +32,6 @@ export const backendSend = <Value = boolean>({
   ...call
 }: Sent<Value>) =>
   backendCall<Value>({
-    onFailure: 'log',
     ...call,
     url: BASE_URL + path,
     sent: logsBody ? body : undefined,

@@ -1,38 +1,53 @@
+import { INTERVALS } from '../resources/intervals';
+
 type Turn = {
   wish: string;
-  overtaken: AbortController;
+  since: number;
+  /** Ends the request, whose answer is worthless by now. */
+  end: () => void;
   result: Promise<unknown>;
   /** For all who asked while the request was under way: its answer may be older than their question. */
   next?: Promise<unknown>;
 };
 
+/** In a forest some answers never come: after so long another request may go out beside the first. */
+const PATIENCE = INTERVALS.longer;
+
 const turns = new Map<string, Turn>();
 
 /**
  * Keeps to one request at a time for each thing. Who asks meanwhile waits for one more, which all of
- * them share. Only another wish doesn't wait: it ends the request under way, whose answer has become
- * worthless.
+ * them share. Only another wish doesn't wait: it ends the request under way.
  */
 export const oneAtATime = <Result>(
   thing: string,
   wish: string,
-  send: (overtaken: AbortSignal) => Promise<Result>,
-): Promise<Result> => {
-  const start = () => {
+  send: (overtaken: AbortSignal) => Promise<Result | false>,
+): Promise<Result | false> => {
+  const start = (before?: Turn) => {
     const overtaken = new AbortController();
-    const result = send(overtaken.signal).finally(() => {
+    const run = async () => {
+      const answer = await send(overtaken.signal);
+      if (answer !== false) before?.end();
+      return answer;
+    };
+    const result = run().finally(() => {
       if (turns.get(thing) === turn) turns.delete(thing);
     });
-    const turn: Turn = { wish, overtaken, result };
+    const end = () => {
+      before?.end();
+      overtaken.abort();
+    };
+    const turn: Turn = { wish, since: performance.now(), end, result };
     turns.set(thing, turn);
     return result;
   };
 
   const now = turns.get(thing);
-  if (now?.wish === wish) {
-    now.next ??= now.result.catch(() => undefined).then(() => turns.get(thing)?.result ?? start());
-    return now.next as Promise<Result>;
+  if (now?.wish !== wish) now?.end();
+  else if (performance.now() - now.since < PATIENCE) {
+    now.next ??= now.result.then(() => turns.get(thing)?.result ?? start());
+    return now.next as Promise<Result | false>;
   }
-  now?.overtaken.abort();
-  return start();
+  return start(now);
 };

@@ -7,6 +7,5 @@ export const getChatBadges = () =>
     method: 'getChatBadges',
     path: 'chat/badges',
     reply: chatBadgeCounts,
-    onFailure: 'log',
     into: setChatBadges,
   });

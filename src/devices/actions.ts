@@ -14,7 +14,6 @@ export const getDogsOnRelease = () =>
     path: 'devices/on-release',
     pick: body => body.data ?? [],
     reply: list(number),
-    onFailure: 'log',
     into: setDogsOnRelease,
   });
 
@@ -24,7 +23,6 @@ export const getAllCommands = () =>
     method: 'getAllCommands',
     path: 'devices/commands',
     reply: list(deviceCommandRecord),
-    onFailure: 'log',
     into: setAllCommands,
   });
 

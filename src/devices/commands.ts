@@ -59,7 +59,6 @@ export const kickHunterTransistor = (userId: number) =>
     url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
     request: url => apiClient.get(url),
     accepts: () => true,
-    onFailure: 'log',
   });
 
 const text = 'deviceAttributes.message';

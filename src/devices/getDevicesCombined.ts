@@ -64,7 +64,6 @@ export const getDevicesCombined =
       options: { shouldTrack: true, transformResponse: readBody },
       pick: body => body,
       reply: combinedReply,
-      onFailure: 'log',
       into: store,
     });
     await dispatch(read);

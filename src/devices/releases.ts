@@ -46,7 +46,6 @@ export const getDogReleases =
       path: `devices/releases/${deviceId}?date=${date}`,
       pick: body => body.data ?? [],
       reply: list(releaseRecord),
-      onFailure: 'log',
     });
     return (await dispatch(read)) || [];
   };

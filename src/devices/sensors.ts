@@ -50,7 +50,6 @@ export const getSensorsInfo =
       path: `devices/sensors-info/${deviceId}`,
       pick: body => body.sensorValues ?? [],
       reply: list(anything),
-      onFailure: 'log',
     });
     const values = await dispatch(read);
     return values !== false && values.length > 0;

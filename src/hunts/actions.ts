@@ -17,7 +17,6 @@ export const getHunts = () =>
     path: 'hunts',
     inSession: true,
     reply: list(huntRecord),
-    onFailure: 'log',
     into: set.setHunts,
   });
 
@@ -27,7 +26,6 @@ export const getHuntInvites = () =>
     path: 'hunts/invites',
     inSession: true,
     reply: list(huntInviteRecord),
-    onFailure: 'log',
     into: set.setHuntInvites,
   });
 
@@ -37,7 +35,6 @@ export const getNotSelectedTeams = () =>
     method: 'getNotSelectedTeam',
     path: 'hunt/team/check',
     reply: list(ongoingHuntTeamRecord),
-    onFailure: 'log',
     into: set.setUnselectedHuntTeams,
   });
 
@@ -51,7 +48,6 @@ export const getHunters = () =>
     method: 'getHunters',
     path: ofActiveHunt('hunts/users'),
     reply: list(huntMemberRecord),
-    onFailure: 'log',
     into: set.setHuntMembers,
   });
 
@@ -61,7 +57,6 @@ export const getHuntPendingUsers = () =>
     path: ofActiveHunt('hunts/pending'),
     accepts: isStatus200Reply,
     reply: list(huntInviteeRecord),
-    onFailure: 'log',
     into: set.setHuntPendingUsers,
   });
 
@@ -71,6 +66,5 @@ export const getHuntDeclinedUsers = () =>
     path: ofActiveHunt('hunts/declined'),
     accepts: isStatus200Reply,
     reply: list(huntInviteeRecord),
-    onFailure: 'log',
     into: set.setHuntDeclinedUsers,
   });

@@ -32,7 +32,6 @@ const change =
       method: `${way}PositionSharing`,
       url: BASE_URL + pathOf(way, target),
       request: url => apiClient.get(url),
-      onFailure: 'log',
     });
     return (await dispatch(call)) !== false;
   };

@@ -25,7 +25,6 @@ export const fetchLicenses = (): Step<Promise<LicenceRecord[] | undefined>> => a
     path: 'users/licences',
     isFresh: true,
     reply: list(licenceRecord),
-    onFailure: 'log',
   });
   return (await dispatch(read)) || undefined;
 };
@@ -55,7 +54,6 @@ export const handleUploadPhoto =
         if (!isObjectReply(reply) || isRefused(reply.data)) throw reply.data;
         return reply;
       },
-      onFailure: 'log',
     });
     return (await dispatch(call)) !== false;
   };
@@ -73,7 +71,6 @@ export const deleteLicense =
       request: url =>
         apiClient.delete(url, { validateStatus: status => status < 300 || status === 404 }),
       accepts: reply => isGone(reply) || !isRefused(reply.data),
-      onFailure: 'log',
     });
     return (await dispatch(call)) !== false;
   };

@@ -31,7 +31,6 @@ export const changePassword =
         if (!isStatus200Reply(reply)) throw reply.data;
         return reply;
       },
-      onFailure: 'log',
     });
     if (!(await dispatch(call))) return false;
     // Nothing of somebody who has signed out meanwhile is stored again.
@@ -78,7 +77,6 @@ export const deleteAccount = (): Step<Promise<boolean>> => async dispatch => {
     url: `${BASE_URL}users/trash/account`,
     request: url => apiClient.delete(url, withCredentials),
     accepts: ({ data }) => isObject(data) && (data.status === 200 || data.status === 204),
-    onFailure: 'log',
   });
   if (!(await dispatch(call))) return false;
   dispatch(signOutForGood());

@@ -66,7 +66,6 @@ const uploadPhoto = (photo: PickedPhoto) =>
       return plainClient.post(url, form);
     },
     accepts: ({ data }) => typeof data !== 'string' && !isRefused(data),
-    onFailure: 'log',
   });
 
 const deletePhoto = () =>
@@ -75,7 +74,6 @@ const deletePhoto = () =>
     url: `${BASE_URL}users/delete/photo?aws=1`,
     request: url => apiClient.delete(url),
     accepts: ({ data }) => !isRefused(data),
-    onFailure: 'log',
   });
 
 /** Nothing when all is saved, else the text for what went wrong. */
@@ -89,6 +87,6 @@ export const saveProfile =
     dispatch(setUser(result, false));
     if (photo === undefined || (photo === null && !storedPhoto)) return;
     const isDone = (await dispatch(photo ? uploadPhoto(photo) : deletePhoto())) !== false;
-    await dispatch(getUser()).catch(() => undefined);
+    await dispatch(getUser());
     return isDone ? undefined : 'account.error.saveFailed';
   };

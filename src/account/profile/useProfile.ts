@@ -43,7 +43,7 @@ export const useProfile = () => {
   });
 
   useEffect(() => {
-    dispatch(getUser()).catch(() => undefined);
+    dispatch(getUser());
   }, [dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new record is the occasion

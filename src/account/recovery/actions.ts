@@ -10,8 +10,7 @@ import { requestLogin } from '../signIn';
 type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
 
 /** The answer's own status, or false when there was no usable answer. */
-const statusOf = (call: Call) =>
-  backendCall({ ...call, pick: body => body.status, reply: number, onFailure: 'log' });
+const statusOf = (call: Call) => backendCall({ ...call, pick: body => body.status, reply: number });
 
 /** Has a code mailed to the user; `step` names who asked in the log. */
 export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'ThirdStep') =>

@@ -44,7 +44,7 @@ export const DrawerRow = ({ label, icon: Icon, onPress }: RowProps) => {
 const useFreshUser = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(getUser()).catch(() => undefined);
+    dispatch(getUser());
   }, [dispatch]);
   return useAppSelector(userData$);
 };

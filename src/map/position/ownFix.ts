@@ -58,7 +58,7 @@ const store =
     if (coords.accuracy > MIN_LOCATION_ACCURACY) return;
     const battery = { level: Number(getState().hunterInfoReducer.batteryLevel) };
     const sent = { ...fix, coords, timestamp: Date.now(), battery };
-    dispatch(saveUserLocation(sent)).catch(() => undefined);
+    dispatch(saveUserLocation(sent));
   };
 
 /** Finds the phone now. Gives nothing when that fails, which the user is told. */
