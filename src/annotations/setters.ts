@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import * as area from '../account/records';
-import { setReanableMapRotation, setRotateEnable } from '../map/setters';
+import { resumeMapRotation } from '../map/setters';
 import type { Step } from '../store/types';
 import * as tag from './records';
 
@@ -36,12 +36,10 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
 };
 
 export const clearNewTagData = (): Step => (dispatch, getState) => {
-  const { mapReducer, tagReducer } = getState();
-  if (mapReducer.reanableMapRotation) {
-    dispatch(setRotateEnable(true));
-    dispatch(setReanableMapRotation(false));
-  }
-  const mayBeTower = tagReducer.typeOfTags.some(({ type: tagType }) => tagType === blankTag.type);
+  dispatch(resumeMapRotation());
+  const mayBeTower = getState().tagReducer.typeOfTags.some(
+    ({ type: tagType }) => tagType === blankTag.type,
+  );
   dispatch(newTagCleared(mayBeTower ? { ...blankTag, latitude: '', longitude: '' } : null));
 };
 

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
 import { type CenterMenuHandle, CenterMenuManager } from '../map/managers';
-import { closeOnMapExcept } from '../map/surfaces';
+import { canOpen, closeOnMapExcept } from '../map/surfaces';
 import { setNotificationVisible, setNotificationWelcomeStatus } from '../notifications/setters';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
@@ -51,6 +51,7 @@ const useMapClearing = () => {
 };
 
 const welcome = (): Step => (dispatch, getState) => {
+  if (!canOpen('notifications')) return;
   if (!getState().notificationReducer.isNotificationWelcome) return;
   dispatch(setNotificationWelcomeStatus(false));
   dispatch(setNotificationVisible(true));

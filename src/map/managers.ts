@@ -53,7 +53,7 @@ export const closeBottomPanelsExcept = (key?: keyof typeof bottomPanels) => {
   for (const [name, manager] of Object.entries(bottomPanels)) if (name !== key) manager.close();
 };
 
-type ModalHandle = { open: () => void; close: () => void };
+export type ModalHandle = { open: () => void; close: () => void };
 
 export const DeviceDropExtendedManager = handleHolder<ModalHandle>('open', 'close');
 export const PermissionsModalManager = handleHolder<ModalHandle>('open', 'close');

@@ -21,6 +21,12 @@ export const setWMSOfflineMode = createAction<boolean>(type.setWMSOfflineMode);
 export const setWMSCachingEnabled = createAction<boolean>(type.setWMSCachingEnabled);
 export const setRotateEnable = createAction<boolean>(type.setRotateEnable);
 export const setReanableMapRotation = createAction<boolean>(type.setReanableMapRotation);
+/** Where something had the map stand still for a while, it may turn again. */
+export const resumeMapRotation = (): Step => (dispatch, getState) => {
+  if (!getState().mapReducer.reanableMapRotation) return;
+  dispatch(setRotateEnable(true));
+  dispatch(setReanableMapRotation(false));
+};
 export const setIsMapSettingsPanelOpen = createAction<boolean>(type.setIsMapSettingsPanelOpen);
 
 /** Asks the markers on a phone to copy their looks into the map once more. */

@@ -4,7 +4,7 @@ import type {
   TrackingMode,
   TrackingSettings,
 } from './backgroundLocation.types';
-import { browserPosition } from './browserPosition.web';
+import { browserPosition, isLocationRefused } from './browserPosition.web';
 import { createUploads } from './fixUploads.web';
 
 const HEARTBEAT = 180_000;
@@ -100,7 +100,11 @@ export const backgroundLocation = {
     await currentFix();
   },
   currentFix,
-  provider: async () => ({ status: 3, enabled: true, accuracyAuthorization: 0 }),
+  provider: async () => ({
+    status: (await isLocationRefused()) ? 2 : 3,
+    enabled: true,
+    accuracyAuthorization: 0,
+  }),
   onFix: (listener, onError) => {
     const ends = [subscribe(listeners.fix, listener), subscribe(listeners.error, onError)];
     return () => {

@@ -62,3 +62,9 @@ const real: PositionSource = {
 };
 
 export const browserPosition = buildSetting('BROWSER_POSITION') === 'real' ? real : walk;
+
+/** The user has forbidden this page to locate him, which holds for the demo's walk, too. */
+export const isLocationRefused = async () => {
+  const answer = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+  return answer?.state === 'denied';
+};

@@ -1,15 +1,19 @@
 import { showAlert } from './alert.web';
-import type { PermissionAnswer, Permissions } from './permissions.types';
+import { isLocationRefused } from './browserPosition.web';
+import type { Permissions } from './permissions.types';
 
 /**
- * The browser asks by itself at the moment of use, and whoever refuses has another way there: a file
- * in place of the webcam's photo.
+ * The browser asks by itself at the moment of use. Whoever has refused has another way there, like a
+ * file in place of the webcam's photo, but for his position.
  */
-const free = async (): Promise<PermissionAnswer> => 'granted';
+const check: Permissions['check'] = async kind => {
+  const isLocation = kind === 'location' || kind === 'backgroundLocation';
+  return isLocation && (await isLocationRefused()) ? 'blocked' : 'granted';
+};
 
 export const permissions: Permissions = {
-  check: free,
-  request: free,
+  check,
+  request: check,
   openSettings: async () =>
     showAlert('Tovisk', 'The lock beside the address opens the settings of this page.'),
 };

@@ -22,8 +22,15 @@ export type IntroParams = {
 };
 
 export type MapParams = {
-  /** Points are shown once, an outline whenever another one comes. */
-  Map: { fitToCoordinates?: Point[]; geofenceForRedirect?: Point[] } | undefined;
+  Map:
+    | {
+        /** Points are shown once, an outline whenever another one comes. */
+        fitToCoordinates?: Point[];
+        geofenceForRedirect?: Point[];
+        /** Where whoever draws an outline goes afterwards, with this as the parameters. */
+        createTeamGeofence?: { linkScreen: keyof MainParams; [parameter: string]: unknown };
+      }
+    | undefined;
 };
 
 /** Every screen of the app by its route name, with what it can be given. */

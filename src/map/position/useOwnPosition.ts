@@ -61,3 +61,8 @@ export const useOwnPosition = (camera: MapCamera) => {
     handleCenterPress,
   };
 };
+
+export type OwnPositionControls = Pick<
+  ReturnType<typeof useOwnPosition>,
+  'checkingLocation' | 'onRefresh' | 'handleCenterPress'
+>;

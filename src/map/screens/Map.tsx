@@ -68,7 +68,7 @@ const MapScreen = () => {
   const [isReady, setIsReady] = useState(false);
   const map = useRef<MapViewHandle>(null);
   const [camera] = useState(() => createMapCamera(map));
-  const { request, centreOn } = useOwnPosition(camera);
+  const { request, centreOn, ...position } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
   useEffect(() => reachMap(map), []);
 
@@ -91,7 +91,7 @@ const MapScreen = () => {
         </MapView>
       </Lifted>
       {isReady && <CameraControl camera={camera} />}
-      <MapOverlays />
+      <MapOverlays camera={camera} position={position} />
     </AreaViewIOSDisabled>
   );
 };

@@ -1,13 +1,26 @@
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
+import type { MapCamera } from '../camera/createMapCamera';
+import { MapControlsBar } from '../controls/MapControlsBar';
+import { type ModalHandle, PermissionsModalManager } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
+import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
+import type { OwnPositionControls } from '../position/useOwnPosition';
+
+const keepPermissions = (handle: ModalHandle | null) => {
+  if (handle) PermissionsModalManager.ref = handle;
+};
+
+type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
  * What lies over the map, from the lowest to the highest, each in an `Only` with the condition that
  * shows it. The last ones draw nothing.
  */
-export const MapOverlays = () => (
+export const MapOverlays = ({ camera, position }: Props) => (
   <>
+    <MapControlsBar camera={camera} position={position} />
+    <LocationPermissionsModal innerRef={keepPermissions} />
     <MarkerRedraws />
     <FallBack />
     <StepsCounter />

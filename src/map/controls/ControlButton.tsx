@@ -1,0 +1,57 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
+import { colors } from '../../resources/colors';
+
+/** Points. */
+export const CONTROL_SIZE = 50;
+
+type Props = PropsWithChildren<{
+  /** Names the button to readers. */
+  label: string;
+  icon: ComponentProps<typeof MaterialCommunityIcons>['name'];
+  onPress: () => void;
+  isLit?: boolean;
+  /** For buttons that show and hide something. */
+  isExpanded?: boolean;
+  /** Shows that the last press still has its effect, and takes no other one. */
+  isBusy?: boolean;
+}>;
+
+/** One of the round buttons beside the map. */
+export const ControlButton = ({
+  label,
+  icon,
+  onPress,
+  isLit = false,
+  isExpanded,
+  isBusy = false,
+  children,
+}: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-expanded={isExpanded}
+    aria-busy={isBusy}
+    disabled={isBusy}
+    style={[styles.disc, isLit && styles.lit]}
+    onPress={onPress}
+  >
+    <MaterialCommunityIcons name={icon} size={28} color={colors.white} />
+    {children}
+    {isBusy && <ActivityIndicator size="large" color={colors.yelow} style={styles.spinner} />}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  disc: {
+    width: CONTROL_SIZE,
+    height: CONTROL_SIZE,
+    borderRadius: CONTROL_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.brown,
+  },
+  lit: { backgroundColor: colors.yelow },
+  spinner: { position: 'absolute' },
+});

@@ -1,0 +1,107 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { Only } from '../../components/Only';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
+import type { MapCamera } from '../camera/createMapCamera';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import type { OwnPositionControls } from '../position/useOwnPosition';
+import { closeOnMap } from '../surfaces';
+import { pressMapSettings } from './actions';
+import { ControlButton } from './ControlButton';
+import { MapZoomPanel } from './MapZoomPanel';
+import { NotificationBell } from './NotificationBell';
+import { OutlineButtons } from './OutlineButtons';
+import { RefreshButton } from './RefreshButton';
+
+const isDrawing = ({ userReducer }: RootState) => userReducer.editingGeoFenceStatus;
+const isPlacingTag = ({ tagReducer }: RootState) => tagReducer.isCreating;
+const isLooking = (state: RootState) => !isDrawing(state) && !isPlacingTag(state);
+const isLive = (state: RootState) =>
+  !state.hunterInfoReducer.historyPanelStatus && !isPlacingTag(state);
+
+const CentreButton = ({ checkingLocation, handleCenterPress }: OwnPositionControls) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const press = () => {
+    dispatch(closeOnMap('centreMenu'));
+    handleCenterPress();
+    dispatch(logAction({ activityId: activity.centredOnMe }));
+  };
+  return (
+    <ControlButton
+      label={t('button.myPosition')}
+      icon="crosshairs-gps"
+      isBusy={checkingLocation}
+      onPress={press}
+    />
+  );
+};
+
+const MapSettingsButton = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector(state => state.mapReducer.isMapSettingsPanelOpen);
+  return (
+    <ControlButton
+      label={t('mapSettings.title')}
+      icon={isOpen ? 'close' : 'map'}
+      isLit={isOpen}
+      isExpanded={isOpen}
+      onPress={() => dispatch(pressMapSettings())}
+    />
+  );
+};
+
+/** Points. */
+const EDGE = 15;
+const ABOVE_TABS = 60;
+const GAP = 15;
+
+/** The buttons without the gaps between them: on a small phone these get narrower. */
+const BUTTONS = 6 * 50 + 80;
+
+const useColumn = () => {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const place = { top: top + EDGE, bottom: bottom + NAVIGATION_BOTTOM_TABS_HEIGHT + ABOVE_TABS };
+  const room = height - place.top - place.bottom - BUTTONS;
+  return { ...place, gap: Math.max(0, Math.min(GAP, room / 6)) };
+};
+
+type Props = { camera: MapCamera; position: OwnPositionControls };
+
+/** The column of buttons beside the map. */
+export const MapControlsBar = ({ camera, position }: Props) => {
+  const column = useColumn();
+  return (
+    <View style={[styles.column, column]}>
+      <Only when={isLive}>
+        <NotificationBell />
+      </Only>
+      <Only when={state => isLive(state) && isLooking(state)}>
+        <RefreshButton requestLocation={position.onRefresh} />
+      </Only>
+      <Only when={isDrawing}>
+        <OutlineButtons />
+      </Only>
+      <Only when={isLooking}>
+        <CentreButton {...position} />
+      </Only>
+      <View style={[styles.foot, { gap: column.gap }]}>
+        <Only when={isLooking}>
+          <MapSettingsButton />
+        </Only>
+        <MapZoomPanel camera={camera} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { position: 'absolute', right: EDGE, alignItems: 'center', pointerEvents: 'box-none' },
+  foot: { marginTop: 'auto', alignItems: 'center', pointerEvents: 'box-none' },
+});

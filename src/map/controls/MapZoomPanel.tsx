@@ -1,0 +1,82 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
+import type { MapCamera } from '../camera/createMapCamera';
+import { zoomBy } from '../camera/view';
+import { BottomPanelHistoryManager } from '../managers';
+import { ControlButton } from './ControlButton';
+
+const isHistoryOpen = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.historyPanelStatus;
+
+/** Points that a panel at the foot of the map takes from the column. */
+const footOf = (state: RootState) => {
+  const { isCreating, tagCreationStep } = state.tagReducer;
+  if (isHistoryOpen(state)) return 75;
+  if (!isCreating) return 0;
+  return tagCreationStep === 1 ? 145 : 265;
+};
+
+export const MapZoomPanel = ({ camera }: { camera: MapCamera }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const marginBottom = useAppSelector(footOf);
+  const hasHistory = useAppSelector(isHistoryOpen);
+  return (
+    <View style={[styles.panel, { marginBottom }]}>
+      <View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('button.zoomIn')}
+          activeOpacity={0.6}
+          style={styles.upperReach}
+          onPress={() => dispatch(zoomBy(1, camera))}
+        >
+          <View style={[styles.button, styles.upper]}>
+            <Text style={styles.sign}>+</Text>
+          </View>
+        </TouchableOpacity>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('button.zoomOut')}
+          activeOpacity={0.6}
+          style={styles.lowerReach}
+          onPress={() => dispatch(zoomBy(-1, camera))}
+        >
+          <View style={[styles.button, styles.lower]}>
+            <Text style={styles.sign}>–</Text>
+          </View>
+        </TouchableOpacity>
+      </View>
+      {hasHistory && (
+        <ControlButton
+          isLit
+          label={t('button.close')}
+          icon="close"
+          onPress={BottomPanelHistoryManager.close}
+        />
+      )}
+    </View>
+  );
+};
+
+const CORNER = 10;
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', gap: 15 },
+  // Fingers in gloves reach beside the buttons.
+  upperReach: { paddingTop: 8, paddingHorizontal: 5, marginTop: -8 },
+  lowerReach: { paddingBottom: 8, paddingHorizontal: 5, marginBottom: -8 },
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.brown,
+  },
+  upper: { borderTopLeftRadius: CORNER, borderTopRightRadius: CORNER },
+  lower: { borderBottomLeftRadius: CORNER, borderBottomRightRadius: CORNER },
+  sign: { fontFamily: 'Roboto-Medium', fontSize: 26, lineHeight: 32, color: colors.white },
+});

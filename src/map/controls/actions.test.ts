@@ -1,0 +1,42 @@
+import { answering, signedIn } from '../../app/testKit';
+import { setDevices } from '../../devices/setters';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { refreshMap } from './actions';
+
+jest.mock('../../platform/backgroundLocation');
+
+const service = jest.mocked(backgroundLocation);
+
+const devices = [
+  { id: 1, name: 'Bella', myDevice: true, hunter: false, status: 'online' },
+  { id: 2, name: 'Rex', myDevice: true, hunter: false, status: 'offline' },
+  { id: 3, name: 'Karin', myDevice: false, hunter: true, user_id: 30 },
+];
+
+it.each([
+  ['wakes the tracking', true, 0],
+  ['starts the tracking that has ended', false, 1],
+])('asks whoever is out where he is, and %s', async (_what, isEnabled, starts) => {
+  service.isEnabled.mockResolvedValue(isEnabled);
+  service.setUp.mockResolvedValue(false);
+  service.start.mockResolvedValue();
+  service.wake.mockRejectedValue(new Error('busy'));
+  // A phone may keep its figures to itself.
+  jest.spyOn(deviceInfo.figures, 'freeDisk').mockRejectedValue(new Error('no such figure'));
+  const store = signedIn();
+  store.dispatch(setDevices(devices));
+  const { asked } = answering({});
+
+  await store.dispatch(refreshMap('active'));
+  expect(asked()).toEqual(
+    expect.arrayContaining([
+      'GET devices/devices-trails',
+      'PUT devices/location/1',
+      'GET notifier/trigger-notifications',
+    ]),
+  );
+  expect(asked()).not.toContain('PUT devices/location/2');
+  expect(store.getState().settingsReducer.shouldAblyReconnect).toBe(true);
+  expect(service.start).toHaveBeenCalledTimes(starts);
+});

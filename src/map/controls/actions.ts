@@ -1,0 +1,96 @@
+import { activity } from '../../api/activities';
+import { describeFailure } from '../../api/backendCall';
+import { log, logAction } from '../../api/log';
+import { kickHunterTransistor, performRequestDeviceLocationCommand } from '../../devices/commands';
+import { getDevicesCombined } from '../../devices/getDevicesCombined';
+import { hunterDevices$, onlineDevices$ } from '../../devices/selectors';
+import { getNotifications } from '../../notifications/actions';
+import { setNotificationVisible } from '../../notifications/setters';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { reconnectAbly } from '../../settings/setters';
+import type { Step } from '../../store/types';
+import { startBackgroundLocation } from '../../tracking/backgroundLocation';
+import { refreshAll } from '../../tracking/refreshAll';
+import { setIsMapSettingsPanelOpen } from '../setters';
+import { canOpen, closeOnMap, closeOnMapExcept } from '../surfaces';
+
+export const pressBell = (): Step => (dispatch, getState) => {
+  if (!canOpen('notifications')) return;
+  const isOpen = getState().notificationReducer.isNotificationVisible;
+  if (!isOpen) dispatch(logAction({ activityId: activity.notificationsOpened }));
+  dispatch(refreshAll([getNotifications()]));
+  dispatch(closeOnMap('centreMenu', 'filter', 'dogDropdown', 'dogList'));
+  dispatch(setNotificationVisible(!isOpen));
+};
+
+export const pressMapSettings = (): Step => (dispatch, getState) => {
+  if (getState().mapReducer.isMapSettingsPanelOpen) {
+    dispatch(closeOnMap('mapSettings'));
+  } else {
+    dispatch(closeOnMapExcept('mapSettings'));
+    dispatch(setIsMapSettingsPanelOpen(true));
+  }
+};
+
+/** What a support case wants to know of the phone; a figure that it keeps to itself is missing. */
+const readFigures = async () => {
+  const { totalMemory, usedMemory, freeDisk, totalDisk } = deviceInfo.figures;
+  const wanted = { totalMemory, usedMemory, freeDisk, totalDisk };
+  const read = Object.entries(wanted).map(async ([name, figure]) => [
+    name,
+    await figure().catch(() => undefined),
+  ]);
+  return Object.fromEntries(await Promise.all(read));
+};
+
+/** The location service sleeps when it takes the phone for resting, and may have been ended. */
+const ensureMoving = (): Step<Promise<boolean>> => async (dispatch, getState) => {
+  const isEnabled = await backgroundLocation.isEnabled();
+  const report = (method: string, error: unknown) =>
+    dispatch(log({ method, error: JSON.stringify({ error }) }));
+  if (isEnabled) {
+    backgroundLocation
+      .wake()
+      .catch(failure => report('changePaceBGRefreshError', describeFailure(failure)));
+  } else {
+    const { data: user, backgroundGeoLocationActive: inBackground } = getState().userReducer;
+    await dispatch(startBackgroundLocation({ user, inBackground }));
+    report('changePaceBGRefresh', 'BG not enabled');
+  }
+  return isEnabled;
+};
+
+/** Everybody who is out says where he is now: the user's trackers, the other hunters' phones. */
+const askForPositions = (): Step => (dispatch, getState) => {
+  const trackers = onlineDevices$(getState()).map(({ id }) =>
+    performRequestDeviceLocationCommand(id),
+  );
+  const phones = hunterDevices$(getState()).flatMap(({ user_id }) =>
+    user_id ? [kickHunterTransistor(user_id)] : [],
+  );
+  dispatch(refreshAll([...trackers, ...phones]));
+};
+
+/** Brings all that moves up to date. Nobody waits for what it asks for. */
+export const refreshMap =
+  (nextAppState?: string): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(refreshAll([getDevicesCombined(), getNotifications(), reconnectAbly(true)]));
+    dispatch(askForPositions());
+    try {
+      const [state, device] = [await dispatch(ensureMoving()), await readFigures()];
+      const { backgroundGeoLocationActive } = getState().userReducer;
+      const payload = JSON.stringify({
+        // A connection of old, which the realtime socket has replaced.
+        isAblyConnected: false,
+        nextAppState,
+        state,
+        backgroundGeoLocationActive,
+        device,
+      });
+      dispatch(logAction({ activityId: activity.mapRefreshed, payload }));
+    } catch (failure) {
+      dispatch(log({ method: 'onRefreshPressed', error: describeFailure(failure) }));
+    }
+  };
