@@ -2,16 +2,13 @@ import { backendCall, describeFailure, isObject } from '../../api/backendCall';
 import { apiClient, plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
-import type { PickedPhoto } from '../../components/photos';
+import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
 import { accountRecord, type UserRecord } from '../records';
 import { isRefused } from '../refusals';
 import type { Profile } from './profileForm';
-
-/** A new photo, none, or nothing when it stays as it is. */
-export type PhotoChange = PickedPhoto | null | undefined;
 
 export type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
 

@@ -4,7 +4,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
-import type { PickedPhoto } from '../../components/photos';
+import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import type { MainParams } from '../../resources/navigation';
@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getUser } from '../actions';
 import { userData$ } from '../selectors';
 import { NO_ICON, openProfile, type Profile, profileRules, storedProfile } from './profileForm';
-import { type PhotoChange, saveProfile } from './saveProfile';
+import { saveProfile } from './saveProfile';
 
 /** Nobody is told off for his name before he is done with it. */
 const names = ['firstName', 'lastName'];

@@ -1,0 +1,75 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../resources/colors';
+import type { ImageSource } from '../imageSource';
+import { CameraPicker } from './CameraPicker';
+import { PICTURE_SIZE, RoundPicture } from './RoundPicture';
+import type { PhotoChange } from './types';
+
+type Props = {
+  source: ImageSource;
+  /** One that has come from the library ends the choice. */
+  photo: PhotoChange | string;
+  /** Whether there is a picture to change or to delete. */
+  isChosen: boolean;
+  isLocked: boolean;
+  /** The avatars to choose from instead, and the way to the photos. */
+  renderSlider: (onChoose: (icon: string) => void) => ReactNode;
+  onChoose: (icon: string) => void;
+  onRemove: () => void;
+};
+
+/** The round picture of a profile, which a press on its button changes. */
+export const PictureChoice = (props: Props) => {
+  const { source, photo, isChosen, isLocked, renderSlider, onChoose, onRemove } = props;
+  const [isChoosing, setChoosing] = useState(false);
+
+  useEffect(() => {
+    if (photo && typeof photo === 'object') setChoosing(false);
+  }, [photo]);
+
+  if (isChoosing) {
+    const take = (icon: string) => {
+      setChoosing(false);
+      onChoose(icon);
+    };
+    return <View style={styles.slider}>{renderSlider(take)}</View>;
+  }
+  return (
+    <RoundPicture source={source}>
+      {!isLocked && (
+        <CameraPicker
+          isPhoto={isChosen}
+          onUploadPress={() => setChoosing(true)}
+          onRemove={onRemove}
+          containerStyle={styles.button}
+          renderIcon={() => (
+            <MaterialCommunityIcons
+              name={isChosen ? 'pencil' : 'plus'}
+              size={22}
+              color={colors.white}
+            />
+          )}
+        />
+      )}
+    </RoundPicture>
+  );
+};
+
+const styles = StyleSheet.create({
+  slider: { height: PICTURE_SIZE + 25, marginHorizontal: -24 },
+  button: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    borderWidth: 3,
+    borderColor: colors['light-grey2'],
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.yelow,
+  },
+});

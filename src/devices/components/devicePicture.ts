@@ -1,0 +1,24 @@
+import { AWS_S3 } from '../../api/config';
+import { dogIcons, vehicleIcons } from '../../components/avatars';
+import type { ImageSource } from '../../components/imageSource';
+import type { PickedPhoto } from '../../components/photos';
+import { pictures } from '../../resources/images/pictures';
+import { isVehicle } from '../models';
+
+type Looks = {
+  model?: string;
+  icon?: string | null;
+  /** The file name of a stored photo, or one that was just picked. */
+  photo?: string | PickedPhoto | null;
+};
+
+/** A tracker's avatar, else its photo, else what stands for all dogs or vehicles. */
+export const devicePicture = ({ model, icon, photo }: Looks): ImageSource => {
+  const isCar = isVehicle({ model });
+  const avatar = (isCar ? vehicleIcons : dogIcons).find(({ name }) => name === icon);
+  if (avatar) return avatar.image;
+  if (!photo) return isCar ? pictures.Car : pictures.Dog;
+  return typeof photo === 'string'
+    ? { uri: `${AWS_S3}uploads/device/photo/thumbs/${photo}` }
+    : { uri: photo.uri };
+};

@@ -1,0 +1,66 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
+import { Battery } from '../components/Battery';
+import { ChargingBattery } from '../components/ChargingBattery';
+import { devicePicture } from '../components/devicePicture';
+import { Network } from '../components/Network';
+import { batteryValue, isVehicle } from '../models';
+import type { DeviceRecord } from '../records';
+
+type Props = { device: DeviceRecord; isFresh: boolean };
+
+/** A tracker's picture; in the strip below it how the battery, the signal and the position are. */
+export const CardPortrait = ({ device, isFresh }: Props) => {
+  const { model, data, position, status } = device;
+  const isOnline = status === 'online';
+  const source = devicePicture({ model, icon: data?.icon, photo: data?.photo });
+  const side = isOnline ? SIDE * 0.85 : SIDE;
+  return (
+    <View style={styles.place}>
+      <View style={styles.circle}>
+        <Picture
+          source={isOnline ? pictures.LightGreen : pictures.CircleTransparent}
+          style={StyleSheet.absoluteFill}
+        />
+        <Picture source={source} style={{ width: side, height: side, borderRadius: side / 2 }} />
+      </View>
+      <View style={styles.strip}>
+        {position?.attributes?.charge ? (
+          <ChargingBattery borderColor={colors.black} size="sm" />
+        ) : (
+          <Battery
+            borderColor={colors.black}
+            isVehicle={isVehicle(device)}
+            value={model ? batteryValue(device) : undefined}
+          />
+        )}
+        <Network value={position?.status?.gsmSignalStrength} color={colors.black} bottom={2} />
+        <MaterialCommunityIcons
+          name="map-marker"
+          size={14}
+          color={isFresh ? colors.green2 : colors.lightGrey3}
+        />
+      </View>
+    </View>
+  );
+};
+
+const SIDE = 65;
+
+const styles = StyleSheet.create({
+  place: { width: SIDE, alignItems: 'center' },
+  circle: { width: SIDE, height: SIDE, alignItems: 'center', justifyContent: 'center' },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+    width: SIDE,
+    height: 20,
+    marginTop: -14,
+    borderRadius: 10,
+    backgroundColor: colors['light-grey2'],
+  },
+});

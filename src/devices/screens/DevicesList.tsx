@@ -1,0 +1,153 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { BigButton } from '../../components/form/BigButton';
+import { LinkSetting } from '../../components/LinkSetting';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Text } from '../../components/Text';
+import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { onBackKey } from '../../platform/backKey';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { INTERVALS, useInterval } from '../../resources/intervals';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getDevicesCombined } from '../actions';
+import { DeviceDrop } from '../list/DeviceDrop';
+import type { DeviceRecord } from '../records';
+import { devicesSections$ } from '../selectors';
+import { setActiveDevice } from '../setters';
+
+/** The list is fresh when it opens and when the connection is back, and stays so while it is on top. */
+const useFreshDevices = () => {
+  const dispatch = useAppDispatch();
+  const { isFocused } = useNavigation();
+  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection is an occasion
+  useEffect(() => {
+    dispatch(getDevicesCombined());
+  }, [dispatch, isConnected]);
+  useInterval(
+    () => {
+      if (isFocused()) dispatch(getDevicesCombined());
+    },
+    isConnected ? INTERVALS.extraLong : null,
+  );
+};
+
+/** From here on the phone's back key leads to the map, also from the screens that open over the list. */
+const useBackToMap = () => {
+  const { navigate } = useNavigation();
+  const leave = useFn(() => navigate('Map'));
+  useEffect(
+    () =>
+      onBackKey(() => {
+        leave();
+        return true;
+      }),
+    [leave],
+  );
+};
+
+const AddButton = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const add = () => {
+    navigate('RegisterDevice');
+    dispatch(logAction({ activityId: activity.addDevicePressed }));
+  };
+  return (
+    <View style={styles.add}>
+      <BigButton onPress={add}>{t('deviceList.addDevice')}</BigButton>
+    </View>
+  );
+};
+
+/** The buttons of the last card need their room first. */
+const OPENS_WITHIN = 100;
+
+/** Clear of the screen's round corners. */
+const ROOM_ABOVE = 16;
+
+const DevicesList = () => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const sections = useAppSelector(devicesSections$);
+  const list = useRef<SectionList<DeviceRecord, (typeof sections)[number]>>(null);
+  const [refreshing, setRefreshing] = useState(false);
+  const [activeDeviceId, setActiveDeviceId] = useState(0);
+  useFreshDevices();
+  useBackToMap();
+  useRedrawMarkers();
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await dispatch(getDevicesCombined());
+    if (isMounted()) setRefreshing(false);
+  };
+
+  const showOnMap = useFn((device: DeviceRecord) => {
+    goBack();
+    dispatch(setActiveDevice(device));
+    dispatch(setMapCenteringType('activeDevice'));
+    dispatch(setMapCenteringInProgress(true));
+  });
+
+  const press = useFn((deviceId: number) => {
+    setActiveDeviceId(deviceId);
+    const sectionIndex = sections.findIndex(({ data }) => data.some(({ id }) => id === deviceId));
+    if (sectionIndex < 0) return;
+    const { data } = sections[sectionIndex];
+    const index = data.findIndex(({ id }) => id === deviceId);
+    const isLast = sectionIndex === sections.length - 1 && index === data.length - 1;
+    // The heading counts as the first item.
+    const place = { sectionIndex, itemIndex: index + 1, viewOffset: ROOM_ABOVE };
+    const scroll = () => list.current?.scrollToLocation(place);
+    setTimeout(scroll, isLast ? OPENS_WITHIN : 0);
+  });
+
+  return (
+    <ScreenFrame bgFill title={t('deviceList.title')}>
+      <SectionList
+        ref={list}
+        sections={sections}
+        keyExtractor={({ id }) => String(id)}
+        initialNumToRender={100}
+        stickySectionHeadersEnabled={false}
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        ListHeaderComponent={AddButton}
+        renderSectionHeader={({ section: { title } }) =>
+          title === 'myDevices' ? null : (
+            <Text accessibilityRole="header" style={styles.heading}>
+              {t(`deviceList.${title}`)}
+            </Text>
+          )
+        }
+        renderItem={({ item }) => (
+          <DeviceDrop data={item} onPress={press} onShowOnMap={showOnMap} {...{ activeDeviceId }} />
+        )}
+        ListFooterComponent={
+          <View style={styles.watch}>
+            <LinkSetting type="screen" label={t('garmin.start')} value="CIQScreen" />
+          </View>
+        }
+      />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 20, paddingBottom: 30 },
+  add: { marginHorizontal: 13, marginBottom: 20 },
+  heading: { fontSize: 13, color: colors.textLight, marginHorizontal: 17, marginVertical: 8 },
+  watch: { marginTop: 8, marginHorizontal: 13 },
+});
+
+export default DevicesList;
