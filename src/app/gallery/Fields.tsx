@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Countable } from '../../components/Countable';
 import { type CountryChoice, CountryPicker } from '../../components/CountryPicker';
+import { DateTimePicker } from '../../components/dates/DateTimePicker';
 import { Input } from '../../components/Input';
 import { InputLight } from '../../components/InputLight';
 import { SearchInput } from '../../components/SearchInput';
@@ -28,6 +29,17 @@ const Search = () => {
   );
 };
 
+const Dates = () => {
+  const [date, setDate] = useState(() => new Date(2027, 4, 17, 14, 30));
+  return (
+    <Sample name="DateTimePicker: calendar, wheels for a day and a time">
+      {(['calendar', 'date', 'time'] as const).map(mode => (
+        <DateTimePicker key={mode} label={`By ${mode}`} {...{ mode, date, setDate }} />
+      ))}
+    </Sample>
+  );
+};
+
 export const Fields = () => {
   const [name, setName] = useState('Bella');
   const [breed, setBreed] = useState<string>();
@@ -49,6 +61,7 @@ export const Fields = () => {
         <SelectLight label="Breed" options={breeds} value={breed} onValueChange={setBreed} />
         <SelectLight label="Breed" options={breeds} value="beagle" color={colors.yelow} />
       </Sample>
+      <Dates />
       <Sample name="Countable">
         <Countable initialValue={weight} valueSteps={[5, 10, 15, 20]} onValueChange={setWeight} />
         <Countable title="Height" valueSuffix="cm" initialValue={25} valueSteps={[0, 2, 4]} />
