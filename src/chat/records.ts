@@ -36,7 +36,7 @@ const member = record({ id: number, name: orElse(text, ''), ...picture });
 
 export const chatMessageRecord = record({
   id: number,
-  user_id: number,
+  user_id: orElse(number, 0),
   name: orElse(text, ''),
   message: orElse(text, ''),
   /** The stored file's name; its ending tells how the message shows. */

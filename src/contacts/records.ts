@@ -69,7 +69,7 @@ export const contactGroupRecord = record({
   name: orElse(text, ''),
   photo: optional(text),
   /** The owner's account id. */
-  user_id: number,
+  user_id: orElse(number, 0),
   owner: optional(contactGroupMemberRecord),
   /** Without the owner. */
   contacts: orElse(list(contactGroupMemberRecord), []),

@@ -18,9 +18,9 @@ export const huntRecord = record({
   id: number,
   name: orElse(text, ''),
   description: optional(text),
-  team_id: number,
+  team_id: orElse(number, 0),
   /** The leader, who planned it. */
-  user_id: number,
+  user_id: orElse(number, 0),
   geofence_id: optional(number),
   /** Both "YYYY-MM-DD HH:mm:ss" in UTC. */
   start: text,
@@ -44,7 +44,7 @@ const person = {
 
 export const huntMemberRecord = record({
   id: number,
-  user_id: number,
+  user_id: orElse(number, 0),
   ...person,
   /** Looks on and doesn't hunt. */
   watcher: optional(flag),
@@ -61,7 +61,7 @@ export const huntInviteRecord = record({
   id: number,
   name: orElse(text, ''),
   start: text,
-  team_id: number,
+  team_id: orElse(number, 0),
 });
 export type HuntInviteRecord = Described<typeof huntInviteRecord>;
 

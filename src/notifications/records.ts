@@ -32,7 +32,7 @@ export const notificationTypes = {
 export const notificationRecord = record({
   id: number,
   /** One of `notificationTypes`; a code that the app doesn't know yet shows as a general one. */
-  type: text,
+  type: orElse(text, notificationTypes.general),
   title: optional(text),
   body: orElse(text, ''),
   /** Wall-clock time of the backend's zone. */

@@ -17,7 +17,7 @@ export const teamRecord = record({
   /** File name; none when the team has no picture. */
   photo: optional(text),
   /** The leader's user id. */
-  user_id: number,
+  user_id: orElse(number, 0),
 });
 export type TeamRecord = Described<typeof teamRecord>;
 

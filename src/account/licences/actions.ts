@@ -12,7 +12,7 @@ export const licenceRecord = record({
   id: number,
   name: orElse(text, ''),
   /** Its picture, below the folder of licences. */
-  file: text,
+  file: orElse(text, ''),
 });
 export type LicenceRecord = Described<typeof licenceRecord>;
 
