@@ -10,6 +10,6 @@ module.exports = {
   },
   setupFiles: ['fake-indexeddb/auto'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-native-svg|@gorhom|idb-keyval|supercluster|kdbush|maplibre-gl))',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-native-svg|@gorhom|idb-keyval|supercluster|kdbush|point-in-polygon-hao|maplibre-gl))',
   ],
 };

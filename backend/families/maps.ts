@@ -26,26 +26,37 @@ const baseTile = async ({ params, query }: Call) => {
   return picture(await requestTile({ z, x, y, style, size }), 'image/png');
 };
 
-const styleOfLayers = (layers: string): MapStyle => {
-  if (layers.startsWith('orto')) return 'aerial';
-  return layers.startsWith('cadaster') ? 'cadaster' : 'topographic';
+/** How the layers of the map services look here. */
+const grounds: Record<string, MapStyle> = {
+  Jaktkarta: 'topographic',
+  orto_farg_kombinerad: 'orthophoto',
+  'topo-no': 'norwegian',
+  'topo-fi': 'finnish',
+  otm: 'open',
+};
+
+const stylesOf = (layers: string[]): MapStyle[] => {
+  const hasLines = layers.some(name => /^cadaster-|_fastigheter$/.test(name));
+  const ground = layers.flatMap(name => grounds[name] ?? []);
+  return hasLines ? [...ground, 'cadaster'] : ground;
 };
 
 /** WMS 1.3.0 GetMap in EPSG:3857, as far as the app asks for it. */
 const wms = async ({ query }: Call) => {
   const [west, south, east, north] = (query.get('bbox') ?? '').split(',').map(Number);
   const [width, height] = ['width', 'height'].map(name => Number(query.get(name)));
+  const styles = stylesOf((query.get('layers') ?? '').split(','));
   const isSound =
     west < east &&
     south < north &&
     width > 0 &&
     height > 0 &&
-    Math.max(width, height) <= LARGEST_SIDE;
+    Math.max(width, height) <= LARGEST_SIDE &&
+    styles.length > 0;
   if (!isSound) return reply('Bad map request', 400);
   const format = query.get('format') === 'image/jpeg' ? 'jpeg' : 'png';
-  const style = styleOfLayers(query.get('layers') ?? '');
   const bounds = { west, south, east, north };
-  return picture(await requestMap({ bounds, width, height, style, format }), `image/${format}`);
+  return picture(await requestMap({ bounds, width, height, styles, format }), `image/${format}`);
 };
 
 export const maps = [

@@ -1,7 +1,8 @@
 import { canopyFor } from './canopy';
+import { contoursOf } from './contours';
 import { TREE_LINE } from './ground';
 import { type Colour, cover, Ink } from './ink';
-import type { RoadLook } from './looks';
+import type { AerialLook } from './looks';
 import { noise } from './noise';
 import { acre, parcelFinder, stand } from './parcels';
 import { nearerThan, roadInk } from './roadInk';
@@ -26,7 +27,7 @@ const shallow: Colour = [46, 54, 48];
 export function paintAerialMap(
   survey: Survey,
   roads: Strokes,
-  look: RoadLook,
+  look: AerialLook,
   pixels: Uint8ClampedArray,
 ) {
   const { width, height, metresPerPixel, bounds, elevation, light } = survey;
@@ -44,6 +45,8 @@ export function paintAerialMap(
   const layRoads = roadInk(roads, look, metresPerPixel);
   const acreAt = parcelFinder(acre);
   const standAt = parcelFinder(stand);
+  const contourAt = contoursOf(survey);
+  const showContours = look.contour ? nearerThan(25, metresPerPixel) : 0;
 
   for (let y = 0; y < height; y++) {
     survey.read(y);
@@ -83,7 +86,8 @@ export function paintAerialMap(
         const growth =
           rough * crowns(east, -north) +
           (rough < 0.4 ? (0.42 - rough) * 0.4 * shrubs(2.6 * east, -2.6 * north) : 0);
-        ink.lighten(1 + growth + 0.3 * light[x]);
+        ink.lighten(look.exposure + growth + 0.3 * light[x]);
+        if (look.contour && showContours > 0) ink.lay(look.contour, contourAt(x) * showContours);
       }
       ink.lay(deep, water);
       if (water > 0) {

@@ -20,10 +20,12 @@ export function paintCadaster(survey: Survey, pixels: Uint8ClampedArray) {
       const alpha = Math.max(core * 0.85, rim);
       if (alpha === 0) continue;
       const at = 4 * (y * width + x);
+      const below = (pixels[at + 3] / 255) * (1 - alpha);
       for (let part = 0; part < 3; part++) {
-        pixels[at + part] = 255 + (LINE[part] - 255) * core;
+        const colour = 255 + (LINE[part] - 255) * core;
+        pixels[at + part] = (colour * alpha + pixels[at + part] * below) / (alpha + below);
       }
-      pixels[at + 3] = 255 * alpha;
+      pixels[at + 3] = 255 * (alpha + below);
     }
   }
 }

@@ -13,12 +13,18 @@ interface Tile {
 
 /** A picture of any piece of the landscape, drawn away from the main thread and kept. */
 export const requestMap = (order: Order): Promise<Buffer> => {
-  const { bounds, width, height, style, format } = order;
+  const { bounds, width, height, styles, format } = order;
   const { west, south, east, north } = bounds;
-  const key = [west, south, east, north, width, height, style, format].join(' ');
+  const key = [west, south, east, north, width, height, styles, format].join(' ');
   return pictureNamed(key, () => paint(order));
 };
 
 /** A map tile as PNG. */
 export const requestTile = ({ z, x, y, style, size = 256 }: Tile): Promise<Buffer> =>
-  requestMap({ bounds: tileBounds(z, x, y), width: size, height: size, style, format: 'png' });
+  requestMap({
+    bounds: tileBounds(z, x, y),
+    width: size,
+    height: size,
+    styles: [style],
+    format: 'png',
+  });

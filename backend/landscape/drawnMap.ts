@@ -1,3 +1,4 @@
+import { contoursOf } from './contours';
 import { TREE_LINE } from './ground';
 import { cover, Ink, line } from './ink';
 import type { MapLook } from './looks';
@@ -17,7 +18,7 @@ export function paintDrawnMap(
   look: MapLook,
   pixels: Uint8ClampedArray,
 ) {
-  const { width, height, metresPerPixel, bounds, elevation, slope, light } = survey;
+  const { width, height, metresPerPixel, bounds, elevation, light } = survey;
   const { shore, stream, bog, field, clearing, along, across, origin } = survey;
   const show = (metres: number) => nearerThan(metres, metresPerPixel);
   const showClearing = show(45);
@@ -28,7 +29,6 @@ export function paintDrawnMap(
   const showStream = show(40);
   const showShore = 0.8 * show(70);
   const showContours = show(25) * look.contourStrength;
-  const equidistance = metresPerPixel < 3 ? 5 : metresPerPixel < 14 ? 10 : 50;
   const thin = min(0.9, 0.28 * (9 / metresPerPixel) ** 0.4);
   // Counted over the whole world, so that the hatching goes on from one picture to the next.
   const firstRow = round(-bounds.north / metresPerPixel);
@@ -37,18 +37,7 @@ export function paintDrawnMap(
   const ink = new Ink();
   const layRoads = roadInk(roads, look, metresPerPixel);
   const acreAt = parcelFinder(acre);
-
-  const layContours = (x: number) => {
-    const steep = slope[x];
-    const level = round(elevation[x] / equidistance);
-    const distance = (elevation[x] - level * equidistance) / max(steep, 1e-4);
-    if (distance > 2 || distance < -2) return;
-    const major = level % 5 === 0;
-    // On flat ground a line would spread into a patch, on a steep one lines would run together.
-    const calm = min(1, steep / (0.005 * metresPerPixel)) * min(1, equidistance / steep / 5);
-    const share = major ? line(distance, 0.5) : line(distance, 0.3) * 0.75;
-    ink.lay(look.contour, share * showContours * calm);
-  };
+  const contourAt = contoursOf(survey);
 
   const layLand = (x: number, y: number) => {
     const fell = (elevation[x] - TREE_LINE) / 200;
@@ -72,7 +61,7 @@ export function paintDrawnMap(
     }
     const shade = light[x] * look.shading;
     ink.lay(shade > 0 ? look.sunny : look.shady, min(0.6, abs(shade)));
-    if (showContours > 0) layContours(x);
+    if (showContours > 0) ink.lay(look.contour, contourAt(x) * showContours);
     if (showStream > 0 && abs(stream[x]) < 2) {
       const nearWater = min(1, max(0, 2 - (shore[x] * metresPerPixel) / 900));
       ink.lay(look.shore, line(stream[x], thin) * showStream * nearWater);

@@ -22,6 +22,7 @@ test.each<[MapStyle, number]>([
   ['topographic', 14],
   ['terrain', 13],
   ['aerial', 15],
+  ['orthophoto', 14],
   ['hybrid', 17],
   ['cadaster', 14],
 ])('neighbouring tiles meet without a seam: %s at zoom %i', (style, zoom) => {

@@ -8,6 +8,12 @@ export interface RoadLook {
   building: Colour;
 }
 
+export interface AerialLook extends RoadLook {
+  /** 1 for a late summer's day. */
+  exposure: number;
+  contour?: Colour;
+}
+
 export interface MapLook extends RoadLook {
   forest: Colour;
   clearing: Colour;
@@ -50,10 +56,10 @@ export const standardLook: MapLook = {
 
 export const terrainLook: MapLook = { ...standardLook, shading: 0.75, contourStrength: 0.4 };
 
-/** After the printed Nordic maps: white forest would be too bright, the rest is theirs. */
+/** After the printed Swedish maps: white forest would be too bright, the rest is theirs. */
 export const topographicLook: MapLook = {
   ...standardLook,
-  forest: [222, 234, 204],
+  forest: [232, 236, 184],
   clearing: [247, 246, 231],
   field: [250, 232, 176],
   acre: [222, 196, 132],
@@ -72,7 +78,46 @@ export const topographicLook: MapLook = {
   building: [60, 52, 48],
 };
 
-export const aerialRoads: RoadLook = {
+/** Cool and clear: blue-green forest, red main roads, bright water. */
+export const norwegianLook: MapLook = {
+  ...topographicLook,
+  forest: [196, 224, 205],
+  clearing: [233, 243, 236],
+  field: [252, 240, 196],
+  bog: [206, 226, 232],
+  water: [136, 202, 236],
+  shore: [22, 112, 176],
+  contour: [150, 124, 104],
+  country: [226, 92, 80],
+  gravel: [250, 232, 160],
+};
+
+/** White forest under dense brown contours, and ochre fields. */
+export const finnishLook: MapLook = {
+  ...topographicLook,
+  forest: [253, 253, 250],
+  clearing: [240, 236, 214],
+  field: [250, 214, 122],
+  acre: [226, 178, 82],
+  bog: [214, 232, 244],
+  hatch: [66, 140, 206],
+  water: [150, 214, 242],
+  contour: [196, 98, 40],
+  country: [232, 120, 150],
+  gravel: [255, 255, 255],
+};
+
+/** Strong hill shading on deep green, for wanderers of any country. */
+export const openLook: MapLook = {
+  ...topographicLook,
+  forest: [168, 204, 140],
+  clearing: [224, 230, 178],
+  shading: 0.9,
+  country: [240, 160, 70],
+};
+
+export const aerialRoads: AerialLook = {
+  exposure: 1,
   country: [142, 138, 128],
   gravel: [158, 148, 128],
   casing: [70, 76, 56],
@@ -80,10 +125,17 @@ export const aerialRoads: RoadLook = {
   building: [122, 74, 60],
 };
 
-export const hybridRoads: RoadLook = {
+export const hybridRoads: AerialLook = {
   ...aerialRoads,
-  country: [250, 240, 210],
-  gravel: [240, 236, 224],
+  country: [255, 208, 84],
+  gravel: [244, 240, 228],
   casing: [52, 50, 42],
   track: [232, 224, 200],
+};
+
+/** Taken in spring, when the ground shows, with light contour lines. */
+export const orthophotoRoads: AerialLook = {
+  ...aerialRoads,
+  exposure: 1.7,
+  contour: [255, 246, 214],
 };

@@ -8,7 +8,8 @@ export interface Order {
   bounds: Bounds;
   width: number;
   height: number;
-  style: MapStyle;
+  /** From the lowest to the highest. */
+  styles: MapStyle[];
   format: 'png' | 'jpeg';
 }
 

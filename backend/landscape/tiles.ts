@@ -3,17 +3,26 @@ import type { Bounds } from './bounds';
 import { drawBuildings } from './buildingInk';
 import { paintCadaster } from './cadaster';
 import { paintDrawnMap } from './drawnMap';
-import { aerialRoads, hybridRoads, standardLook, terrainLook, topographicLook } from './looks';
+import * as looks from './looks';
 import { roadStrokes } from './strokes';
 import { surveyOf } from './survey';
 
 export { encodeJpeg, encodePng } from './encode';
 
-export type MapStyle = 'standard' | 'aerial' | 'topographic' | 'hybrid' | 'terrain' | 'cadaster';
-
 const HALF_WORLD = Math.PI * 6378137;
-const drawnLooks = { standard: standardLook, terrain: terrainLook, topographic: topographicLook };
-const aerialLooks = { aerial: aerialRoads, hybrid: hybridRoads };
+const lookOf = {
+  standard: looks.standardLook,
+  terrain: looks.terrainLook,
+  topographic: looks.topographicLook,
+  norwegian: looks.norwegianLook,
+  finnish: looks.finnishLook,
+  open: looks.openLook,
+  aerial: looks.aerialRoads,
+  hybrid: looks.hybridRoads,
+  orthophoto: looks.orthophotoRoads,
+};
+
+export type MapStyle = keyof typeof lookOf | 'cadaster';
 
 export function tileBounds(z: number, x: number, y: number): Bounds {
   const size = (2 * HALF_WORLD) / 2 ** z;
@@ -22,21 +31,20 @@ export function tileBounds(z: number, x: number, y: number): Bounds {
   return { west, south: north - size, east: west + size, north };
 }
 
-/** Draws a piece of the landscape as RGBA bytes. */
-export function drawMap(bounds: Bounds, width: number, height: number, style: MapStyle) {
+/** Draws a piece of the landscape as RGBA bytes: each style lies over the one before it. */
+export function drawMap(bounds: Bounds, width: number, height: number, ...styles: MapStyle[]) {
   const pixels = new Uint8ClampedArray(width * height * 4);
   const survey = surveyOf(bounds, width, height);
-  if (style === 'cadaster') {
-    paintCadaster(survey, pixels);
-  } else {
-    const roads = roadStrokes(bounds, width, height);
-    if (style === 'aerial' || style === 'hybrid') {
-      paintAerialMap(survey, roads, aerialLooks[style], pixels);
-      drawBuildings(bounds, width, height, aerialLooks[style].building, pixels);
-    } else {
-      paintDrawnMap(survey, roads, drawnLooks[style], pixels);
-      drawBuildings(bounds, width, height, drawnLooks[style].building, pixels);
+  for (const style of styles) {
+    if (style === 'cadaster') {
+      paintCadaster(survey, pixels);
+      continue;
     }
+    const roads = roadStrokes(bounds, width, height);
+    const look = lookOf[style];
+    if ('exposure' in look) paintAerialMap(survey, roads, look, pixels);
+    else paintDrawnMap(survey, roads, look, pixels);
+    drawBuildings(bounds, width, height, look.building, pixels);
   }
   return new Uint8Array(pixels.buffer);
 }

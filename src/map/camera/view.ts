@@ -3,8 +3,10 @@ import { setNewTagData } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import type { RootState, Step } from '../../store/types';
+import { countTiles, leaveSweden } from '../nationalMaps/sweden';
 import type { MapRegion } from '../records';
 import { setMapRegion, setMapZoom } from '../setters';
+import { startButtonZoom } from './buttonZoom';
 import type { MapCamera } from './createMapCamera';
 
 const WORLD = 360;
@@ -33,8 +35,11 @@ export const firstRegion = ({ mapReducer }: RootState) =>
 export const keepRegion =
   (region: MapRegion): Step =>
   (dispatch, getState) => {
+    const zoomBefore = getState().mapReducer.zoom;
     dispatch(setMapZoom(Math.max(1, getZoomFromRegion(region))));
     dispatch(setMapRegion(region));
+    dispatch(countTiles(zoomBefore));
+    dispatch(leaveSweden());
     const { isCreating, tagCreationStep, newTag } = getState().tagReducer;
     const { latitude, longitude } = region;
     if (isCreating && tagCreationStep !== 2)
@@ -46,6 +51,7 @@ export const zoomBy =
   (levels: 1 | -1, camera: MapCamera): Step =>
   dispatch => {
     if (camera.isBusy()) return;
+    startButtonZoom();
     camera.zoomBy(levels, 200);
     dispatch(logAction({ activityId: levels > 0 ? activity.zoomedIn : activity.zoomedOut }));
   };

@@ -17,13 +17,8 @@ import {
 } from '../../tracking/selectors';
 import { BARKING_COLOR, pointColors, shownBarking, TRAIL_WIDTH } from './trailRules';
 
-type Props = {
-  /** A new one makes Apple's maps draw the lines anew, above tiles that came later. */
-  zoomKey?: number;
-};
-
 /** The way that the user himself has come. */
-export const UserTrails = ({ zoomKey }: Props) => {
+export const UserTrails = () => {
   const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);
   const lengths = useAppSelector(trailDurations$);
   const userId = useAppSelector(state => state.userReducer.data.id);
@@ -34,7 +29,6 @@ export const UserTrails = ({ zoomKey }: Props) => {
   if (!trail || !isOn) return null;
   return (
     <Polyline
-      key={`${trail.device_id} ${zoomKey}`}
       coordinates={points}
       strokeColor={colors[userId] ?? TRAIL_COLOR}
       strokeWidth={width ?? TRAIL_WIDTH.user}
@@ -63,7 +57,7 @@ const BarkingStretches = ({ width }: { width: number }) => {
 };
 
 /** The ways of the dogs and vehicles, red where a dog barked. */
-export const DogsTrails = ({ zoomKey }: Props) => {
+export const DogsTrails = () => {
   const barkingTrails = useAppSelector(state => state.devicesReducer.barkingTrails);
   const widths = useAppSelector(state => state.settingsReducer.trailsHeight);
   const trails = useAppSelector(filteredDevicesTrails$);
@@ -77,7 +71,7 @@ export const DogsTrails = ({ zoomKey }: Props) => {
         const color = colors[trail.device_id] ?? TRAIL_COLOR;
         return (
           <Polyline
-            key={`${trail.device_id} ${zoomKey}`}
+            key={trail.device_id}
             coordinates={trail.positions}
             strokeColor={color}
             strokeColors={hasPointColors ? pointColors(trail, barkingTrails, color) : undefined}
@@ -92,7 +86,7 @@ export const DogsTrails = ({ zoomKey }: Props) => {
 };
 
 /** The ways of the fellow hunters. */
-export const HuntersTrails = ({ zoomKey }: Props) => {
+export const HuntersTrails = () => {
   const areLengthsKnown = useAppSelector(state => isChosen(state.hunterInfoReducer.trailDurations));
   const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);
   const width = useAppSelector(state => state.settingsReducer.trailsHeight.hunter);
@@ -100,7 +94,7 @@ export const HuntersTrails = ({ zoomKey }: Props) => {
   if (!areLengthsKnown) return null;
   return trails.map(trail => (
     <Polyline
-      key={`${trail.device_id} ${zoomKey}`}
+      key={trail.device_id}
       coordinates={trail.positions}
       strokeColor={colors[trail.user_id] ?? TRAIL_COLOR}
       strokeWidth={width ?? TRAIL_WIDTH.hunter}

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
 import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
-import { type BaseMapType, MapView, type MapViewHandle } from '../../platform/map';
+import { MapView, type MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
@@ -12,17 +12,13 @@ import { createMapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
 import { mapLift } from '../MapSheet';
 import { MapManager } from '../managers';
+import { baseOf } from '../nationalMaps/overlay';
+import { reportTiles } from '../nationalMaps/sweden';
 import { useOwnPosition } from '../position/useOwnPosition';
 import { pressMap } from '../presses';
-import type { MapType } from '../records';
 import { useMapStart } from '../start/useMapStart';
 import { MapLayers } from './MapLayers';
 import { MapOverlays } from './MapOverlays';
-
-const ownGrounds: MapType[] = ['standard', 'satellite', 'terrain', 'hybrid'];
-
-/** The national maps are tiles laid over the satellite picture. */
-const baseOf = (type: MapType) => (ownGrounds.includes(type) ? (type as BaseMapType) : 'satellite');
 
 const viewSettings = (state: RootState) => {
   const { mapReducer, settingsReducer, userReducer, tagReducer, hunterInfoReducer } = state;
@@ -71,6 +67,12 @@ const MapScreen = () => {
   const { request, centreOn, ...position } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
   useEffect(() => reachMap(map), []);
+  useEffect(
+    () => () => {
+      dispatch(reportTiles());
+    },
+    [dispatch],
+  );
 
   return (
     <AreaViewIOSDisabled styles={styles.screen}>

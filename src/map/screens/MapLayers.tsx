@@ -4,6 +4,7 @@ import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
 import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
 import { LiveMarkers } from '../markers/LiveMarkers';
+import { TileLayer } from '../nationalMaps/TileLayer';
 import { mapFilterValues } from '../records';
 
 /** A past route that is looked at takes the place of whatever moves now. */
@@ -22,6 +23,7 @@ type Props = { map: RefObject<MapViewHandle | null> };
  */
 export const MapLayers = ({ map }: Props) => (
   <>
+    <TileLayer />
     <Only when={isLive}>
       <UserTrails />
       <DogsTrails />

@@ -1,8 +1,26 @@
+import { useEffect, useState } from 'react';
 import { WMSTile } from 'react-native-maps';
 import type { TileOverlayProps } from './map.types';
 import { tileAddress } from './tileAddress';
 
+/** Apple's maps lay new tiles over the lines that are there, and under them at the next change. */
+const useOpacity = (opacity: number) => {
+  const [isLaid, setLaid] = useState(false);
+  useEffect(() => setLaid(true), []);
+  return isLaid ? opacity : 0;
+};
+
+type TilesProps = Omit<TileOverlayProps, 'token' | 'userId'>;
+
+const Tiles = ({ opacity = 1, ...rest }: TilesProps) => (
+  <WMSTile {...rest} opacity={useOpacity(opacity)} />
+);
+
 export const TileOverlay = (props: TileOverlayProps) => {
   const { token: _token, userId: _userId, ...rest } = props;
-  return <WMSTile {...rest} urlTemplate={tileAddress(props)} />;
+  const urlTemplate = tileAddress(props);
+  // Google's maps take the settings once: with other settings it is another overlay.
+  return (
+    <Tiles key={JSON.stringify({ ...rest, urlTemplate })} {...rest} urlTemplate={urlTemplate} />
+  );
 };

@@ -3,21 +3,9 @@ import { useBrowserMap } from './browser/BrowserMapContext';
 import type { TileOverlayProps } from './map.types';
 
 export const TileOverlay = (props: TileOverlayProps) => {
-  const { urlTemplate, tileSize, minimumZ, maximumNativeZ, opacity, token, userId } = props;
   const map = useBrowserMap();
   const id = useId();
-  useEffect(
-    () =>
-      map.showTiles(id, {
-        urlTemplate,
-        tileSize,
-        minimumZ,
-        maximumNativeZ,
-        opacity,
-        token,
-        userId,
-      }),
-    [map, id, urlTemplate, tileSize, minimumZ, maximumNativeZ, opacity, token, userId],
-  );
+  const look = JSON.stringify(props);
+  useEffect(() => map.showTiles(id, JSON.parse(look)), [map, id, look]);
   return null;
 };

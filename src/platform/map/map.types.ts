@@ -125,7 +125,7 @@ export type TileOverlayProps = {
   maximumNativeZ?: number;
   opacity?: number;
   zIndex?: number;
-  /** Phones keep the tiles in this folder. */
+  /** Keeps the tiles in this folder. */
   tileCachePath?: string;
   /** Takes tiles from that folder only. */
   offlineMode?: boolean;

@@ -1,7 +1,7 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { BaseMapType, LatLng, Region, TileOverlayProps } from '../map.types';
 import { createHandle, regionOf, sizeOf, viewOf } from './camera';
-import { addTiles, removeTiles, retryGround, showGround } from './ground';
+import { addTiles, removeTiles, retryTiles, showGround } from './ground';
 import { loadMapLibre } from './loadMapLibre';
 import { createMarkerLayer } from './markerLayer';
 import { scaleOfZoom, toSpot, zoomOfRegion } from './mercator';
@@ -49,7 +49,7 @@ export const createBrowserMap = () => {
     opened.on('move', () => markers.show(viewOf(opened), true));
     opened.on('moveend', () => markers.show(viewOf(opened)));
     listen(opened, listeners);
-    retryGround(opened);
+    retryTiles(opened);
     opened.once('style.load', () => {
       map = opened;
       shapes.connect(opened);

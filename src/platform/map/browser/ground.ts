@@ -2,6 +2,7 @@ import type { Map as MapLibreMap, RasterTileSource, StyleSpecification } from 'm
 import { ownAddress } from '../../buildSetting';
 import type { BaseMapType, TileOverlayProps } from '../map.types';
 import { tileAddress } from '../tileAddress';
+import { keptAddress } from './keptTiles';
 import { shapeStyle } from './shapeLayer';
 
 const styles: Record<BaseMapType, string> = {
@@ -37,14 +38,16 @@ export const showGround = (map: MapLibreMap, type: BaseMapType) =>
 
 const RETRY = 5000;
 
-/** Ground that is missing because the connection was lost comes back with it. */
-export const retryGround = (map: MapLibreMap) => {
+/** Tiles that are missing because the connection was lost come back with it. */
+export const retryTiles = (map: MapLibreMap) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const retry = () => {
+    timer = undefined;
+    for (const [id, { type }] of Object.entries(map.getStyle().sources))
+      if (type === 'raster') map.refreshTiles(id);
+  };
   map.on('error', () => {
-    timer ??= setTimeout(() => {
-      timer = undefined;
-      map.refreshTiles('ground');
-    }, RETRY);
+    timer ??= setTimeout(retry, RETRY);
   });
   map.on('remove', () => clearTimeout(timer));
 };
@@ -52,12 +55,14 @@ export const retryGround = (map: MapLibreMap) => {
 /** Over the ground, under everything else. */
 export const addTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps) => {
   const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1 } = overlay;
+  const { tileCachePath, offlineMode } = overlay;
   const address = tileAddress(overlay)
     .replace('{minX},{minY},{maxX},{maxY}', '{bbox-epsg-3857}')
     .replace(/{width}|{height}/g, String(tileSize));
+  const isKept = tileCachePath || offlineMode;
   map.addSource(id, {
     type: 'raster',
-    tiles: [address],
+    tiles: [isKept ? keptAddress(tileCachePath, offlineMode ? '' : address) : address],
     tileSize,
     minzoom: minimumZ,
     maxzoom: maximumNativeZ,

@@ -1,3 +1,5 @@
+import { keptProtocol } from './keptTiles';
+
 declare const require: { unstable_resolveWorker: (path: string) => string };
 
 /** Milliseconds after which code that did not come is asked for again. */
@@ -8,6 +10,7 @@ const load = async () => {
   // The map itself asks for its worker only once; so the browser has it before there is a map.
   const [maplibre] = await Promise.all([import('maplibre-gl'), fetch(worker)]);
   maplibre.setWorkerUrl(worker);
+  maplibre.addProtocol(...keptProtocol);
   return maplibre;
 };
 

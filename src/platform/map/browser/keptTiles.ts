@@ -1,0 +1,35 @@
+import { createStore, get, set } from 'idb-keyval';
+import type { AddProtocolAction } from 'maplibre-gl';
+
+/** The browser's folder of tiles. */
+export const keptTiles = createStore('tovisk-tiles', 'tiles');
+
+const PROTOCOL = 'kept';
+
+/** Where a tile lies and where it comes from; without an origin only what is there is shown. */
+export const keptAddress = (folder: string | undefined, origin: string) =>
+  `${PROTOCOL}://${folder}/{z}/{x}/{y} ${origin}`;
+
+/** The map shows the tile below instead, enlarged. */
+const missing = () => Object.assign(new Error('This tile is not kept'), { status: 404 });
+
+const fetchTile = async (address: string, signal: AbortSignal) => {
+  const response = await fetch(address, { signal });
+  // A hotel's sign-in page also comes with status 200.
+  const isPicture = response.headers.get('content-type')?.startsWith('image/');
+  if (!response.ok || !isPicture) throw new Error(`No tile came: ${response.status}`);
+  return response.arrayBuffer();
+};
+
+const load: AddProtocolAction = async ({ url }, { signal }) => {
+  const [name, origin] = url.split(' ');
+  const kept = await get<ArrayBuffer>(name, keptTiles).catch(() => undefined);
+  if (kept) return { data: kept };
+  if (!origin) throw missing();
+  const data = await fetchTile(origin, signal);
+  // On a full disk it comes from the net again.
+  set(name, data, keptTiles).catch(() => undefined);
+  return { data };
+};
+
+export const keptProtocol = [PROTOCOL, load] as const;
