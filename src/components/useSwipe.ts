@@ -11,7 +11,7 @@ type Way = { dx: number; dy: number };
 const isLonger = ({ dx, dy }: Way, length: number) => Math.max(Math.abs(dx), Math.abs(dy)) > length;
 
 /** Handlers for a view that is swept away in any direction. A list that scrolls in it goes first. */
-export const useSwipe = (onSwipe: (way: Way) => void) => {
+export const useSwipe = (onSwipe: () => void) => {
   const swipe = useFn(onSwipe);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
@@ -19,7 +19,7 @@ export const useSwipe = (onSwipe: (way: Way) => void) => {
       onPanResponderRelease: (_, way) => {
         if (!isLonger(way, COUNTS_FROM)) return;
         skipClick();
-        swipe(way);
+        swipe();
       },
     }),
   );

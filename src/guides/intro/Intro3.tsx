@@ -9,12 +9,12 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewProps,
 } from 'react-native';
 import { Button, buttonStyleObject } from '../../components/Button';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { DarkStatusBar } from '../../components/DarkStatusBar';
 import { Text } from '../../components/Text';
-import { useSwipe } from '../../components/useSwipe';
 import { buildSetting } from '../../platform/buildSetting';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
@@ -23,6 +23,22 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setAlreadyShow, setIsFirstEnterGuide, setNextIntro } from '../setters';
+
+const COUNTS_FROM = 60;
+
+/** Fingers scroll the slides; a mouse would have no way to do it. Phones know none of these events. */
+const useMouseDrag = (onDrag: (way: number) => void) => {
+  const from = useRef(0);
+  return {
+    onMouseDown: ({ pageX }: MouseEvent) => {
+      from.current = pageX;
+    },
+    onMouseUp: ({ pageX }: MouseEvent) => {
+      const way = pageX - from.current;
+      if (Math.abs(way) > COUNTS_FROM) onDrag(way);
+    },
+  } as ViewProps;
+};
 
 const titles = ['intro.3.slide1.label', 'intro.3.slide2.label', 'intro.3.slide3.label'] as const;
 
@@ -101,8 +117,7 @@ const Intro3 = () => {
   const strip = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
   const show = (slide: number) => strip.current?.scrollTo({ x: slide * width });
-  // Fingers scroll; a mouse has no other way to drag.
-  const swipe = useSwipe(({ dx }) => show(current - Math.sign(dx)));
+  const drag = useMouseDrag(way => show(current - Math.sign(way)));
 
   useEffect(() => {
     screen.colourNavigationBar(colors['light-grey2']);
@@ -116,7 +131,7 @@ const Intro3 = () => {
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }} paddingBottom={20}>
       <DarkStatusBar />
-      <View style={styles.strip} {...swipe}>
+      <View style={styles.strip} {...drag}>
         <ScrollView
           ref={strip}
           horizontal
