@@ -10,6 +10,7 @@ import {
   BottomPanelTeamsManager,
   ClusterInfoManager,
 } from '../map/managers';
+import { MapSettingsPanel } from '../map/settings/MapSettingsPanel';
 import { type Surface, surfaces } from '../map/surfaces';
 
 const panel = <Handle,>(
@@ -31,7 +32,7 @@ const panels = [
   panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
   panel(surfaces.tag, BottomPanelTagManager),
   panel(surfaces.team, BottomPanelTeamsManager),
-  panel(surfaces.mapSettings, BottomPanelMapSettingsManager),
+  panel(surfaces.mapSettings, BottomPanelMapSettingsManager, MapSettingsPanel),
   panel(surfaces.newTag, BottomPanelNewTagManager),
 ];
 

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { PNG } from 'pngjs';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  await page.getByRole('button', { name: 'Map settings' }).click();
+});
+
+const choose = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** 0 to 255 on a piece of the map where nothing stands: a drawn map is light, a picture is dark. */
+const brightness = async (page: Page) => {
+  const clip = { x: 60, y: 80, width: 200, height: 60 };
+  const { data } = PNG.sync.read(await page.screenshot({ clip }));
+  return data.reduce((sum, part) => sum + part, 0) / data.length;
+};
+const DRAWN = 180;
+
+test('the hunter changes the map; beyond Sweden its own map gives way', async ({ page }) => {
+  const types = ['Satellite', 'Orthophoto', 'Topographic', 'Standard', 'Terrain', 'Hybrid'];
+  const offered = page.getByRole('button', { name: new RegExp(`^(${types.join('|')})$`) });
+  await expect(offered).toHaveText(types.slice(0, 2));
+  await choose(page, 'Show more');
+  await expect(offered).toHaveText(types);
+
+  expect(await brightness(page)).toBeLessThan(DRAWN);
+  await choose(page, 'Topographic');
+  await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
+
+  await expect(async () => {
+    await page.mouse.move(195, 300);
+    await page.mouse.wheel(0, 1000);
+    await expect(page.getByText('Warning')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByRole('button', { name: 'Satellite' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await choose(page, 'Show less');
+  await expect(offered).toHaveText(types.slice(0, 2));
+});
+
+test('a map that was looked at shows in the forest without a signal', async ({ page }) => {
+  await page.getByRole('switch', { name: 'Enable caching' }).click();
+  await choose(page, 'Show more');
+  await choose(page, 'Topographic');
+  await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
+
+  await page.route('**/metria/**', route => route.abort());
+  await page.getByRole('switch', { name: 'Offline mode' }).click();
+  await page.reload();
+  await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
+
+  await page.getByRole('button', { name: 'Map settings' }).click();
+  await page.getByRole('button', { name: 'Clear cache' }).click();
+  await expect(page.getByRole('button', { name: 'Clear cache' })).toBeDisabled();
+  await page.reload();
+  await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+  await expect.poll(() => brightness(page)).toBeLessThan(DRAWN);
+});

@@ -1,0 +1,143 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Flag } from '../../components/Flag';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import { Picture } from '../../resources/images/Picture';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { keepIdentity } from '../../store/keepIdentity';
+import type { MapType } from '../records';
+import { rawCurrentPosition$ } from '../selectors';
+import { chooseMapType, lookOf, offeredTypes } from './mapTypes';
+
+/** So many are offered until the user wants more. */
+const AT_FIRST = 2;
+
+/** Points. */
+const ITEM_WIDTH = 110;
+const PICTURE = 78;
+const FADE = 20;
+
+/** The maps of the country that the phone is in. */
+const useCoveringMaps = () => {
+  const { latitude, longitude } = useAppSelector(rawCurrentPosition$) ?? {};
+  const [maps, setMaps] = useState<MapType[]>([]);
+  useEffect(() => {
+    // A browser without a signal may not get the outlines; the next fix asks again.
+    import('../nationalMaps/countriesBounds').then(
+      ({ mapsCovering }) =>
+        setMaps(before => keepIdentity(before, mapsCovering({ latitude, longitude }))),
+      () => undefined,
+    );
+  }, [latitude, longitude]);
+  return maps;
+};
+
+type ItemProps = PropsWithChildren<{ label: string; isChosen?: boolean; onPress: () => void }>;
+
+const Item = ({ label, isChosen = false, onPress, children }: ItemProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-selected={isChosen}
+    style={styles.item}
+    onPress={onPress}
+  >
+    <View style={[styles.frame, isChosen && styles.chosenFrame]}>{children}</View>
+    <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const Fade = ({ side }: { side: 'left' | 'right' }) => {
+  const ends = [colors['light-grey'], 'rgba(240,240,240,0)'] as const;
+  return (
+    <LinearGradient
+      colors={side === 'left' ? [ends[0], ends[1]] : [ends[1], ends[0]]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={[styles.fade, { [side]: 0 }]}
+    />
+  );
+};
+
+/** The maps that the user can choose from. */
+export const MapTypeSelector = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(state => state.mapReducer.mapType);
+  const country = useAppSelector(state => state.userReducer.data.country);
+  const types = offeredTypes(country, useCoveringMaps());
+  const [isExpanded, setExpanded] = useState(false);
+  const list = useRef<ScrollView>(null);
+
+  const turn = () => {
+    setExpanded(!isExpanded);
+    const place = isExpanded ? 0 : Math.max(0, types.indexOf(chosen));
+    // When the other items are there, or gone.
+    setTimeout(() => list.current?.scrollTo({ x: ITEM_WIDTH * place, animated: true }));
+  };
+
+  return (
+    <View>
+      <ScrollView
+        ref={list}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      >
+        {types.slice(0, isExpanded ? undefined : AT_FIRST).map(type => {
+          const { picture, label, country: flag } = lookOf[type];
+          return (
+            <Item
+              key={type}
+              label={t(label)}
+              isChosen={type === chosen}
+              onPress={() => dispatch(chooseMapType(type))}
+            >
+              <Picture source={picture} style={styles.picture} />
+              {flag && (
+                <View style={styles.flag}>
+                  <Flag code={flag} size={24} />
+                </View>
+              )}
+            </Item>
+          );
+        })}
+        <Item label={t(isExpanded ? 'mapType.collapse' : 'mapType.expand')} onPress={turn}>
+          <View style={[styles.turn, isExpanded && styles.turned]}>
+            <images.MapExpand width={36} height={36} />
+          </View>
+        </Item>
+      </ScrollView>
+      <Fade side="left" />
+      <Fade side="right" />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 10, paddingVertical: 6 },
+  item: { width: ITEM_WIDTH, alignItems: 'center', gap: 4 },
+  frame: { borderRadius: 15, borderWidth: 3, borderColor: colors.transparent },
+  chosenFrame: { borderColor: colors.yelow },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 12 },
+  flag: { position: 'absolute', top: -6, right: -6 },
+  turn: {
+    width: PICTURE,
+    height: PICTURE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.white,
+    transform: [{ rotate: '-90deg' }],
+  },
+  turned: { transform: [{ rotate: '90deg' }] },
+  label: { fontSize: 15, lineHeight: 20, color: colors.brown },
+  chosenLabel: { fontFamily: 'Roboto-Bold', color: colors.yelow },
+  fade: { position: 'absolute', top: 0, bottom: 0, width: FADE, pointerEvents: 'none' },
+});
