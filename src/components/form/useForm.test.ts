@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
+import { createElement, type PropsWithChildren } from 'react';
 import type { TextKey } from '../../resources/i18n';
 import * as toast from '../toast';
 import type { Rules } from './rules';
@@ -18,9 +20,12 @@ const rules: Rules<Values> = {
     [value => value !== '', say('City?')],
     [(value, { name }) => value !== name, say('City is no name')],
   ],
+  guests: [[guests => guests.length < 3, say('Too many')]],
 };
 
-const render = ({ start = empty, stored }: { start?: Values; stored?: Values } = {}) => {
+type Options = { start?: Values; stored?: Values; navigation?: object };
+
+const render = ({ start = empty, stored, navigation }: Options = {}) => {
   const answers: ((answer: Refusals<Values> | Error) => void)[] = [];
   const send = jest.fn(
     () =>
@@ -29,7 +34,11 @@ const render = ({ start = empty, stored }: { start?: Values; stored?: Values } =
       }),
   );
   const onAnswer = jest.fn((refused: Refusals<Values>) => refused);
-  const { result, unmount } = renderHook(() => useForm({ start, stored, rules, send, onAnswer }));
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(NavigationContext.Provider, { value: navigation as never }, children);
+  const { result, unmount } = renderHook(() => useForm({ start, stored, rules, send, onAnswer }), {
+    wrapper,
+  });
   const answer = (given: Refusals<Values> | Error = {}) =>
     act(async () => answers.shift()?.(given));
   return { form: () => result.current, send, onAnswer, answer, unmount };
@@ -53,6 +62,14 @@ it('says what is wrong once a field was left or all were sent, one thing a field
   act(() => form().submit({ city: 'Mora' }));
   expect(send).toHaveBeenCalledTimes(1);
   expect(send).toHaveBeenCalledWith({ ...empty, name: 'Orsa', city: 'Mora' });
+});
+
+it('leads the return key from text to text, and leaves the sending to the button after choices', () => {
+  const { form } = render();
+  expect(form().field('name').returnKeyType).toBe('next');
+  expect(form().field('city').returnKeyType).toBe('done');
+  act(() => form().submit({ ...full, guests: ['Olle', 'Karin', 'Erik'] }));
+  expect(form().errors).toEqual({ guests: 'Too many' });
 });
 
 it('sends once at a time, and takes no changes meanwhile', async () => {
@@ -83,6 +100,23 @@ it('keeps what was typed after a failure, and tells only whoever is still there'
   await answer();
   expect(onAnswer).not.toHaveBeenCalled();
   expect(told).toHaveBeenCalledTimes(1);
+});
+
+it('waits with the outcome for a user who has opened another screen meanwhile', async () => {
+  let comeBack = () => {};
+  const addListener = (_event: 'focus', listener: () => void) => {
+    comeBack = listener;
+    return jest.fn();
+  };
+  const { form, onAnswer, answer } = render({
+    start: full,
+    navigation: { isFocused: () => false, addListener },
+  });
+  act(() => form().submit());
+  await answer();
+  expect(onAnswer).not.toHaveBeenCalled();
+  await act(async () => comeBack());
+  expect(onAnswer).toHaveBeenCalledTimes(1);
 });
 
 it('keeps a refusal until its field is changed, and never lets it stand in the way', async () => {

@@ -17,7 +17,7 @@ type Progress = { isTried: boolean; isLeft: boolean; isChanged: boolean };
 
 type Options<Values, Answer> = {
   start: Values;
-  /** The typed fields, in the order in which the return key leads through them, with their rules. */
+  /** Names all typed fields, in the order in which the return key leads through them. */
   rules: Rules<Values>;
   /** What the backend holds already is never questioned. */
   stored?: Partial<Values>;
@@ -127,7 +127,7 @@ export const useForm = <Values extends object, Answer>({
     else focus(first);
   });
 
-  const typed = Object.keys(rules) as Name[];
+  const typed = (Object.keys(rules) as Name[]).filter(name => typeof values[name] === 'string');
   const hasChoices = names.some(name => !typed.includes(name));
 
   /** What the return key does: on to the next field, and from the last one to the backend. */
