@@ -62,11 +62,11 @@ it('groups own dogs, shared trackers and own vehicles', () => {
   expect(select.devicesSections$(empty)).toEqual([]);
 });
 
-it('hides vehicles by their list and all others by the dogs’ list', () => {
+it('hides whoever is on a list: a shared vehicle stands among the dogs', () => {
   const store = openStore();
-  store.dispatch(setAllDogFiltersDisabled([4, 5]));
-  store.dispatch(setAllVehicleFiltersDisabled([1, 6]));
-  expect(ids(select.filteredDogDevices$(store.getState()))).toEqual([1, 4, 9]);
+  store.dispatch(setAllDogFiltersDisabled([5, 6]));
+  store.dispatch(setAllVehicleFiltersDisabled([4]));
+  expect(ids(select.filteredDogDevices$(store.getState()))).toEqual([1, 9]);
 });
 
 it('draws the trails of shown devices whose trail length is not 0', () => {

@@ -96,8 +96,9 @@ export const filteredDogDevices$ = createListSelector(
   [rawDevices$, disabledDogFilters$, disabledVehiclesFilters$],
   (devices, hiddenDogs, hiddenVehicles) =>
     devices
-      .filter(device => !device.hunter)
-      .filter(device => !(isVehicle(device) ? hiddenVehicles : hiddenDogs).includes(device.id))
+      .filter(({ hunter }) => !hunter)
+      // Somebody else's vehicle is hidden among the dogs.
+      .filter(({ id }) => !hiddenDogs.includes(id) && !hiddenVehicles.includes(id))
       .filter(isLocated)
       .filter(({ position }) => position.latitude !== 0 && position.longitude !== 0),
 );

@@ -1,9 +1,10 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 import {
   type ImageSourcePropType,
   type StyleProp,
   StyleSheet,
   TouchableOpacity,
+  type TouchableOpacityProps,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -33,7 +34,8 @@ type Props = {
   show?: boolean;
 };
 
-const WIDTH = 220;
+/** Points. */
+export const DROP_LIST_WIDTH = 220;
 const GAP_ABOVE_TABS = 40;
 
 const Icon = ({ name: Name, color = colors.yelow }: NonNullable<MenuItem['icon']>) => (
@@ -46,18 +48,30 @@ const Icon = ({ name: Name, color = colors.yelow }: NonNullable<MenuItem['icon']
   </View>
 );
 
-const Row = ({ item, onPress }: { item: MenuItem; onPress: () => void }) => (
+type RowProps = PropsWithChildren<
+  Pick<
+    TouchableOpacityProps,
+    'onPress' | 'accessibilityRole' | 'aria-checked' | 'aria-expanded'
+  > & {
+    item: Omit<MenuItem, 'id'>;
+  }
+>;
+
+/** One line of a menu over the map; what else it shows stands at its end. */
+export const DropRow = ({ item, children, ...press }: RowProps) => (
   <ShadowWrapper containerViewStyle={styles.gap} viewStyle={styles.rounded}>
     <TouchableOpacity
       accessibilityRole="menuitem"
+      accessibilityLabel={item.text}
+      {...press}
       disabled={item.disabled}
       style={[styles.row, item.noActive && styles.faint]}
-      onPress={onPress}
     >
       {item.icon && <Icon {...item.icon} />}
       <Text numberOfLines={2} style={[styles.text, item.disabled && { color: colors.grey }]}>
         {item.text}
       </Text>
+      {children}
     </TouchableOpacity>
   </ShadowWrapper>
 );
@@ -80,7 +94,7 @@ export const DropList = ({ data, styles: extra, onItemPressed, show = true }: Pr
       ]}
     >
       {data.map(item => (
-        <Row key={item.id} item={item} onPress={() => press(item)} />
+        <DropRow key={item.id} item={item} onPress={() => press(item)} />
       ))}
     </View>
   );
@@ -90,8 +104,8 @@ const styles = StyleSheet.create({
   list: {
     position: 'absolute',
     left: '50%',
-    marginLeft: -WIDTH / 2,
-    width: WIDTH,
+    marginLeft: -DROP_LIST_WIDTH / 2,
+    width: DROP_LIST_WIDTH,
     padding: 10,
     paddingBottom: 0,
     borderRadius: 18,

@@ -1,3 +1,4 @@
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../../api/activities';
@@ -8,7 +9,10 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import { MapFilter } from '../filter/MapFilter';
+import { FilterManager } from '../managers';
 import type { OwnPositionControls } from '../position/useOwnPosition';
+import { mapFilterValues } from '../records';
 import { closeOnMap } from '../surfaces';
 import { pressMapSettings } from './actions';
 import { ControlButton } from './ControlButton';
@@ -36,6 +40,42 @@ const CentreButton = ({ checkingLocation, handleCenterPress }: OwnPositionContro
       label={t('button.myPosition')}
       icon="crosshairs-gps"
       isBusy={checkingLocation}
+      onPress={press}
+    />
+  );
+};
+
+const neededLayers = [
+  mapFilterValues.team,
+  mapFilterValues.dogGeofences,
+  mapFilterValues.huntingGrounds,
+  mapFilterValues.forbiddenAreas,
+  mapFilterValues.subAreas,
+];
+
+/** The map keeps something back. */
+const isNarrowed = ({ mapReducer }: RootState) =>
+  neededLayers.some(layer => !mapReducer.mapFilters.includes(layer)) ||
+  mapReducer.disabledDogFilters.length > 0 ||
+  mapReducer.disabledTagFilters.length > 0;
+
+type FilterButtonProps = { isOpen: boolean; onToggle: () => void };
+
+const FilterButton = ({ isOpen, onToggle }: FilterButtonProps) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isLit = useAppSelector(isNarrowed) || isOpen;
+  const press = () => {
+    dispatch(closeOnMap('notifications', 'centreMenu', 'dogDropdown', 'dogList'));
+    onToggle();
+    dispatch(logAction({ activityId: activity.mapFilterPressed }));
+  };
+  return (
+    <ControlButton
+      label={t('button.filter')}
+      icon={isOpen ? 'close' : 'filter'}
+      isLit={isLit}
+      isExpanded={isOpen}
       onPress={press}
     />
   );
@@ -77,27 +117,36 @@ type Props = { camera: MapCamera; position: OwnPositionControls };
 /** The column of buttons beside the map. */
 export const MapControlsBar = ({ camera, position }: Props) => {
   const column = useColumn();
+  const [isFilterOpen, setIsFilterOpen] = useState(false);
+  const closeFilter = useCallback(() => setIsFilterOpen(false), []);
+  useEffect(() => {
+    FilterManager.closeFilter = closeFilter;
+  }, [closeFilter]);
   return (
-    <View style={[styles.column, column]}>
-      <Only when={isLive}>
-        <NotificationBell />
-      </Only>
-      <Only when={state => isLive(state) && isLooking(state)}>
-        <RefreshButton requestLocation={position.onRefresh} />
-      </Only>
-      <Only when={isDrawing}>
-        <OutlineButtons />
-      </Only>
-      <Only when={isLooking}>
-        <CentreButton {...position} />
-      </Only>
-      <View style={[styles.foot, { gap: column.gap }]}>
-        <Only when={isLooking}>
-          <MapSettingsButton />
+    <>
+      {isFilterOpen && <MapFilter onClose={closeFilter} />}
+      <View style={[styles.column, column]}>
+        <Only when={isLive}>
+          <NotificationBell />
         </Only>
-        <MapZoomPanel camera={camera} />
+        <Only when={state => isLive(state) && isLooking(state)}>
+          <RefreshButton requestLocation={position.onRefresh} />
+        </Only>
+        <Only when={isDrawing}>
+          <OutlineButtons />
+        </Only>
+        <Only when={isLooking}>
+          <FilterButton isOpen={isFilterOpen} onToggle={() => setIsFilterOpen(!isFilterOpen)} />
+          <CentreButton {...position} />
+        </Only>
+        <View style={[styles.foot, { gap: column.gap }]}>
+          <Only when={isLooking}>
+            <MapSettingsButton />
+          </Only>
+          <MapZoomPanel camera={camera} />
+        </View>
       </View>
-    </View>
+    </>
   );
 };
 

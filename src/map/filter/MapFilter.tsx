@@ -1,0 +1,97 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getDevicesCombined } from '../../devices/getDevicesCombined';
+import { leavePanel } from '../../devices/panel/leavePanel';
+import { onBackKey } from '../../platform/backKey';
+import { colors } from '../../resources/colors';
+import { type TextKey, useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import type { SymbolProps } from '../../resources/images/symbol';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { DROP_LIST_WIDTH, DropRow } from '../centreMenu/DropList';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import { mapFilterValues } from '../records';
+import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
+import { toggleLayer } from './actions';
+import { DogsFilter, HuntingGroundFilter, TagsFilter, VehiclesFilter } from './filters';
+
+type LayerProps = { layer: string; icon: (props: SymbolProps) => ReactNode; text: TextKey };
+
+const Layer = ({ layer, icon, text }: LayerProps) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isOn = useAppSelector(mapFilters$).includes(layer);
+  return (
+    <DropRow
+      item={{ icon: { name: icon, color: isOn ? colors.yelow : colors.grey }, text: t(text) }}
+      accessibilityRole="checkbox"
+      aria-checked={isOn}
+      onPress={() => dispatch(toggleLayer(layer))}
+    />
+  );
+};
+
+/** The backend sends the trails of what is shown, and nobody looks at a hunter who is hidden. */
+const useConsequences = () => {
+  const dispatch = useAppDispatch();
+  const layers = useAppSelector(mapFilters$);
+  const dogs = useAppSelector(disabledDogFilters$);
+  const vehicles = useAppSelector(disabledVehiclesFilters$);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is an occasion
+  useEffect(() => {
+    dispatch(getDevicesCombined());
+  }, [dispatch, layers, dogs, vehicles]);
+  useEffect(() => {
+    if (!layers.includes(mapFilterValues.team)) dispatch(leavePanel());
+  }, [dispatch, layers]);
+};
+
+/** Points from the top of the map, where the button that opens it stands. */
+const TOP = 165;
+
+/** What the map shows, for the user to choose. */
+export const MapFilter = ({ onClose }: { onClose: () => void }) => {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  useConsequences();
+  useEffect(
+    () =>
+      onBackKey(() => {
+        onClose();
+        return true;
+      }),
+    [onClose],
+  );
+  const maxHeight = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
+  return (
+    <View style={[styles.menu, { top: top + TOP, maxHeight }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Layer layer={mapFilterValues.team} icon={images.Group} text="mapFilter.team" />
+        <DogsFilter />
+        <VehiclesFilter />
+        <TagsFilter />
+        <HuntingGroundFilter />
+        <Layer
+          layer={mapFilterValues.dogGeofences}
+          icon={images.GeofenceWhite}
+          text="mapFilter.dogGeofences"
+        />
+        <Layer layer={mapFilterValues.properties} icon={images.Trees} text="mapFilter.properties" />
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    left: '50%',
+    marginLeft: -DROP_LIST_WIDTH / 2,
+    width: DROP_LIST_WIDTH,
+    borderRadius: 18,
+    overflow: 'hidden',
+    backgroundColor: colors['light-grey2'],
+  },
+  content: { padding: 10, paddingBottom: 0 },
+});

@@ -1,0 +1,96 @@
+import { type ActivityId, activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import type { Step } from '../../store/types';
+import { mapFilterValues } from '../records';
+import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
+import * as set from '../setters';
+
+const note = (activityId: ActivityId, details?: object) =>
+  logAction({ activityId, payload: details && JSON.stringify(details) });
+
+export const toggleLayer =
+  (filterKey: string): Step =>
+  dispatch => {
+    dispatch(set.setMapFilters(filterKey));
+    dispatch(note(activity.mapFilterToggled, { filterKey }));
+  };
+
+const lists = {
+  dogs: {
+    hidden$: disabledDogFilters$,
+    toggle: set.setDisabledDogFilters,
+    store: set.setAllDogFiltersDisabled,
+  },
+  vehicles: {
+    hidden$: disabledVehiclesFilters$,
+    toggle: set.setDisabledVehicleFilters,
+    store: set.setAllVehicleFiltersDisabled,
+  },
+};
+
+export type TrackerList = keyof typeof lists;
+
+export const toggleTracker =
+  (list: TrackerList, deviceId: number): Step =>
+  (dispatch, getState) => {
+    // A vehicle stands among the dogs when it is somebody else's.
+    const holding = Object.values(lists).filter(({ hidden$ }) =>
+      hidden$(getState()).includes(deviceId),
+    );
+    for (const { toggle } of holding.length > 0 ? holding : [lists[list]])
+      dispatch(toggle(deviceId));
+    dispatch(note(activity.oneAnimalFilter, { deviceId }));
+  };
+
+/** Shows all when one of them is hidden, and else hides these. */
+export const toggleAllTrackers =
+  (list: TrackerList, ids: number[]): Step =>
+  (dispatch, getState) => {
+    const { hidden$, store } = lists[list];
+    dispatch(store(hidden$(getState()).length > 0 ? [] : ids));
+    dispatch(note(activity.allAnimalFilters));
+  };
+
+export const toggleTagType =
+  (type: string): Step =>
+  dispatch => {
+    dispatch(set.setDisabledTagFilters(type));
+    dispatch(note(activity.oneTagFilter, { type }));
+  };
+
+/** As for the trackers. */
+export const toggleAllTagTypes =
+  (types: string[]): Step =>
+  (dispatch, getState) => {
+    const { disabledTagFilters } = getState().mapReducer;
+    dispatch(set.setAllTagFiltersDisabled(disabledTagFilters.length > 0 ? [] : types));
+    dispatch(note(activity.allTagFilters));
+  };
+
+export const groundLayers = [
+  mapFilterValues.huntingGrounds,
+  mapFilterValues.forbiddenAreas,
+  mapFilterValues.subAreas,
+];
+
+const hiddenGrounds = (layers: string[]) => groundLayers.filter(layer => !layers.includes(layer));
+
+const toggleGrounds =
+  (layers: string[]): Step =>
+  (dispatch, getState) => {
+    for (const layer of layers) dispatch(set.setMapFilters(layer));
+    dispatch(set.setAllGroundFiltersDisabled(hiddenGrounds(mapFilters$(getState()))));
+  };
+
+export const toggleGround =
+  (type: string): Step =>
+  dispatch => {
+    dispatch(toggleGrounds([type]));
+    dispatch(note(activity.huntingGroundFilters, { type }));
+  };
+
+export const toggleAllGrounds = (): Step => (dispatch, getState) => {
+  const hidden = hiddenGrounds(mapFilters$(getState()));
+  dispatch(toggleGrounds(hidden.length > 0 ? hidden : groundLayers));
+  dispatch(note(activity.huntingGroundFilters, { filterKey: String(hidden.length) }));
+};
