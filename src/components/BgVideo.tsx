@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
 import { useAppState } from './AppStateProvider';
-import { AreaViewIOSDisabled } from './AreaViewIOSDisabled';
+import { AreaViewIOSDisabled } from './CustomSafeAreaView';
 
 const film = require('../../assets/background.mp4');
 

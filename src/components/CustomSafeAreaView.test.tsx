@@ -1,8 +1,7 @@
 import { render } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { AreaViewIOSDisabled } from './AreaViewIOSDisabled';
-import { CustomSafeAreaView } from './CustomSafeAreaView';
+import { AreaViewIOSDisabled, CustomSafeAreaView } from './CustomSafeAreaView';
 
 const insets = { top: 24, right: 0, bottom: 16, left: 0 };
 

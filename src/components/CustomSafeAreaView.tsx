@@ -1,16 +1,30 @@
-import { type PropsWithChildren, useContext } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsFocused } from '@react-navigation/native';
+import { createContext, type PropsWithChildren, useContext } from 'react';
+import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { platformName } from '../platform/platformName';
-import { IsClearOfBars } from './AreaViewIOSDisabled';
+
+/** True inside a frame that keeps clear of the phone's bars: nobody need do so again. */
+const IsClearOfBars = createContext(false);
+
+const noInsets = { top: 0, bottom: 0 };
+
+type FrameProps = PropsWithChildren<{ styles?: StyleProp<ViewStyle> }>;
+
+export const AreaViewIOSDisabled = ({ children, styles }: FrameProps) =>
+  platformName() === 'ios' ? (
+    children
+  ) : (
+    <SafeAreaView style={styles}>
+      <IsClearOfBars.Provider value={true}>{children}</IsClearOfBars.Provider>
+    </SafeAreaView>
+  );
 
 type Props = PropsWithChildren<{
   paddingTop?: number;
   paddingBottom?: number;
   style?: StyleProp<ViewStyle>;
 }>;
-
-const noInsets = { top: 0, bottom: 0 };
 
 export const CustomSafeAreaView = ({
   paddingTop = 0,
@@ -26,3 +40,6 @@ export const CustomSafeAreaView = ({
       : { paddingTop: top + paddingTop, paddingBottom: bottom + paddingBottom };
   return <View style={[{ flex: 1 }, padding, style]}>{children}</View>;
 };
+
+/** Part of a screen with a light upper edge: the phone's clock and battery are black while it shows. */
+export const DarkStatusBar = () => useIsFocused() && <StatusBar barStyle="dark-content" />;

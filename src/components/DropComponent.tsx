@@ -2,8 +2,7 @@ import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
-import { FoldPress } from './FoldPress';
-import { band } from './SettingBand';
+import { band, FoldPress } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
 

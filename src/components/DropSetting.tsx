@@ -2,8 +2,7 @@ import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { Fragment, type Key, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
-import { FoldPress } from './FoldPress';
-import { band, type HintProps, LabelWithHint } from './SettingBand';
+import { band, FoldPress, type HintProps, LabelWithHint } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
 
 type RowsProps<Item> = {

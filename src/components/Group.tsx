@@ -3,7 +3,7 @@ import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
-import { type ImageSource, isRemote } from './imageSource';
+import { type ImageSource, isRemote } from './Participant';
 import { Text } from './Text';
 
 type Props = {

@@ -3,8 +3,13 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { colors } from '../resources/colors';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
-import { type ImageSource, isRemote } from './imageSource';
 import { Text } from './Text';
+
+/** A picture of the app, or a remote one. */
+export type ImageSource = number | { uri: string };
+
+/** Photos are shown round; the app's own pictures have their shape already. */
+export const isRemote = (source?: ImageSource) => typeof source === 'object';
 
 type AvatarProps = { name?: string; imageSource?: ImageSource; isLeader?: boolean };
 

@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { RoundButton } from './RoundButton';
@@ -48,6 +48,22 @@ export const LabelWithHint = ({
     </View>
   );
 };
+
+type FoldProps = { label?: string; isOpen: boolean; onPress: () => void };
+
+/**
+ * Lies under the content of a band that folds something in and out, so that the whole band takes the
+ * press although it may hold another button.
+ */
+export const FoldPress = ({ label, isOpen, onPress }: FoldProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-expanded={isOpen}
+    style={[StyleSheet.absoluteFill, { borderRadius: 10 }]}
+    onPress={onPress}
+  />
+);
 
 const styles = StyleSheet.create({
   start: {

@@ -1,10 +1,38 @@
 import { type PropsWithChildren, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { skipClick } from '../platform/skipClick';
-import { ROW_BACK_WIDTH, RowBack } from './RowBack';
+import { colors } from '../resources/colors';
+import { images } from '../resources/images';
+import { Text } from './Text';
+
+/** How far a row opens to uncover the action behind it. */
+const ROW_BACK_WIDTH = 70;
+
+type RowBackProps = Pick<PressableProps, 'onFocus' | 'onBlur'> & {
+  title?: string;
+  onPress?: () => void;
+};
+
+const RowBack = ({ title = '', ...press }: RowBackProps) => (
+  <Pressable accessibilityRole="button" style={styles.block} {...press}>
+    <View style={styles.column}>
+      <images.Cross width={24} height={24} />
+      <Text numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  </Pressable>
+);
 
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */
@@ -86,4 +114,7 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
 const styles = StyleSheet.create({
   // Stays hidden behind the front's round corners.
   back: { ...StyleSheet.absoluteFill, margin: 1 },
+  block: { flex: 1, alignItems: 'flex-end', borderRadius: 10, backgroundColor: colors.red2 },
+  column: { width: ROW_BACK_WIDTH, flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 12, color: colors.white },
 });

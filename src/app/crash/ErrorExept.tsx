@@ -1,8 +1,7 @@
 import { Component, type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
 import { ChatHeader } from '../../components/ChatHeader';
-import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { AreaViewIOSDisabled, CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { ChatContainer } from '../../components/ScreenBody';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';

@@ -9,7 +9,7 @@ import { images } from '../../resources/images';
 import type { MainParams } from '../../resources/navigation';
 import { onKeys } from '../onKeys';
 import { RoundButton } from '../RoundButton';
-import type { Icon } from './icons';
+import { accountIcons, type Icon } from './icons';
 import { ICON_SIZE, SlidingIcon } from './SlidingIcon';
 
 type Props = {
@@ -95,6 +95,10 @@ export const IconSlider = ({ icons, inset, onPress }: Props) => {
     </View>
   );
 };
+
+export const AccountPhotoSlider = ({ onPress }: Pick<Props, 'onPress'>) => (
+  <IconSlider icons={accountIcons} onPress={onPress} />
+);
 
 const styles = StyleSheet.create({
   block: {

@@ -1,8 +1,7 @@
 import { AWS_S3 } from '../../api/config';
 import { pictures } from '../../resources/images/pictures';
 import { distanceOnRing } from './distanceOnRing';
-import { getImageSource } from './getImageSource';
-import { accountIcons, dogIcons, dogOriginalIcons, vehicleIcons } from './icons';
+import { accountIcons, dogIcons, dogOriginalIcons, getImageSource, vehicleIcons } from './icons';
 import { markerIcons } from './markerIcons';
 
 const iconOf = (wanted: string) => accountIcons.find(({ name }) => name === wanted)?.image;

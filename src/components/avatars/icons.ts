@@ -1,3 +1,5 @@
+import { AWS_S3 } from '../../api/config';
+import { pictures } from '../../resources/images/pictures';
 import { dogIcons } from './dogIcons';
 
 /** `name` is what the backend stores. */
@@ -24,3 +26,11 @@ export const accountIcons: Icon[] = [
   { name: 'male_brown', image: require('../../../assets/pictures/people/male_brown.svg') },
   { name: 'woman_dark', image: require('../../../assets/pictures/people/woman_dark.svg') },
 ];
+
+type Person = { photo?: string | null; icon?: string | null };
+
+/** A person's picture: the photo, else the chosen icon, else the default picture. */
+export const getImageSource = (person?: Person | null) => {
+  if (person?.photo) return { uri: `${AWS_S3}uploads/user/photo/thumbs/${person.photo}` };
+  return accountIcons.find(({ name }) => name === person?.icon)?.image ?? pictures.UserDefault;
+};

@@ -1,5 +1,3 @@
-export { AccountPhotoSlider } from './AccountPhotoSlider';
-export { getImageSource } from './getImageSource';
-export { IconSlider } from './IconSlider';
+export { AccountPhotoSlider, IconSlider } from './IconSlider';
 export * from './icons';
 export { markerIcons } from './markerIcons';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { note } from '../../api/note';
 import { camera } from '../../platform/camera';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { useTranslation } from '../../resources/i18n';
 import { ConfirmationModalNew } from '../ConfirmationModalNew';
-import type { PhotoAsset } from './types';
 
 /** A system picker that opens while the dialog still closes is closed with it. */
 const DIALOG_CLOSES_WITHIN = 500;

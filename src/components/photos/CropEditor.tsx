@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
@@ -12,7 +13,6 @@ import { BackButton } from '../BackButton';
 import { Button } from '../Button';
 import { covering } from './framing';
 import { RoundFrame } from './RoundFrame';
-import type { PhotoAsset } from './types';
 import { useFraming } from './useFraming';
 
 const PIXELS = 500;

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { note } from '../../api/note';
 import { showAlert } from '../../platform/alert';
+import type { LibraryPhoto, PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
@@ -19,8 +20,13 @@ import { CropEditor } from './CropEditor';
 import { getGaleryPhotos } from './getGaleryPhotos';
 import { PhotoPreview } from './PhotoPreview';
 import { PhotoSheet } from './PhotoSheet';
-import type { LibraryPhoto, PhotoAsset, PickedPhoto } from './types';
 import { useCamera } from './useCamera';
+
+/** What the screen that asked finds in its route parameter `photo`. */
+export type PickedPhoto = { fileName: string; type: string; uri: string };
+
+/** A new photo, none, or nothing when it stays as it is. */
+export type PhotoChange = PickedPhoto | null | undefined;
 
 /** An uncropped photo may be of any size and of an iPhone's own format, which few others read. */
 const UNCROPPED = { box: { width: 1000, height: 1000 }, quality: 85 };

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { Text } from '../Text';
-import { CutPhotoShape } from './CutPhotoShape';
-import type { PhotoAsset } from './types';
+import { CutPhotoShape } from './RoundFrame';
 
 type Props = {
   photo?: PhotoAsset;

@@ -1,11 +1,10 @@
 import { note } from '../../api/note';
 import { permissions } from '../../platform/permissions';
 import { photoLibrary } from '../../platform/photoLibrary';
+import type { LibraryPhoto } from '../../platform/photoLibrary.types';
 import { platformName } from '../../platform/platformName';
 import { i18n } from '../../resources/i18n';
 import { ConfirmationModalNew } from '../ConfirmationModalNew';
-
-import type { LibraryPhoto } from './types';
 
 const MOST_PHOTOS = 300;
 

@@ -1,7 +1,6 @@
+export type { LibraryPhoto, PhotoAsset } from '../../platform/photoLibrary.types';
 export { CameraPicker } from './CameraPicker';
+export type { PhotoChange, PickedPhoto } from './GalleryCropper';
 export { getGaleryPhotos } from './getGaleryPhotos';
-export { requestCameraPermission } from './requestCameraPermission';
-export { resizeImage } from './resizeImage';
-export { IMAGE_MAX_SIZE } from './shrinking';
-export * from './types';
-export { useCamera } from './useCamera';
+export { IMAGE_MAX_SIZE, resizeImage } from './resizeImage';
+export { requestCameraPermission, useCamera } from './useCamera';

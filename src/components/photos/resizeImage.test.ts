@@ -1,7 +1,7 @@
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
 import { platformName } from '../../platform/platformName';
 import { resizeImage } from './resizeImage';
-import type { PhotoAsset } from './types';
 
 jest.mock('../../platform/pictureEditor');
 jest.mock('../../platform/platformName');

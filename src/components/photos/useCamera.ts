@@ -1,11 +1,26 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { note } from '../../api/note';
+import { showAlert } from '../../platform/alert';
 import { camera } from '../../platform/camera';
+import { permissions } from '../../platform/permissions';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
+import { i18n } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { showFailure } from '../toast';
-import { requestCameraPermission } from './requestCameraPermission';
-import type { PhotoAsset } from './types';
+
+/** A refusal is for the screen to explain, as a rule with `PermissionModal`. */
+export const requestCameraPermission = async (): Promise<boolean> => {
+  try {
+    const answer = await permissions.request('camera');
+    if (answer === 'unavailable')
+      showAlert(i18n.t('error'), i18n.t('cameraPermission.unavailable'));
+    return answer === 'granted';
+  } catch {
+    showAlert(i18n.t('error'));
+    return false;
+  }
+};
 
 /** A camera that opens while the permission dialog still closes does not show. */
 const DIALOG_CLOSES_WITHIN = 1000;

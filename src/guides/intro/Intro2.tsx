@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
-import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
-import { DarkStatusBar } from '../../components/DarkStatusBar';
+import { CustomSafeAreaView, DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
 import { showAlert } from '../../platform/alert';
 import { buildSetting } from '../../platform/buildSetting';

@@ -12,8 +12,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import { Button, buttonStyleObject } from '../../components/Button';
-import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
-import { DarkStatusBar } from '../../components/DarkStatusBar';
+import { CustomSafeAreaView, DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
 import { buildSetting } from '../../platform/buildSetting';
 import { screen } from '../../platform/screen';

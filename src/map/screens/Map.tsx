@@ -2,7 +2,7 @@ import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } f
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
-import { AreaViewIOSDisabled } from '../../components/AreaViewIOSDisabled';
+import { AreaViewIOSDisabled } from '../../components/CustomSafeAreaView';
 import { MapView, type MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
