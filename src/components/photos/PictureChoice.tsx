@@ -2,10 +2,10 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../resources/colors';
-import type { ImageSource } from '../imageSource';
+import type { ImageSource } from '../Participant';
 import { CameraPicker } from './CameraPicker';
+import type { PhotoChange } from './GalleryCropper';
 import { PICTURE_SIZE, RoundPicture } from './RoundPicture';
-import type { PhotoChange } from './types';
 
 type Props = {
   source: ImageSource;

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
-import type { ImageSource } from '../imageSource';
+import type { ImageSource } from '../Participant';
 
 type Props = PropsWithChildren<{
   source: ImageSource;

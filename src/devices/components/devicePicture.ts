@@ -1,6 +1,6 @@
 import { AWS_S3 } from '../../api/config';
 import { dogIcons, vehicleIcons } from '../../components/avatars';
-import type { ImageSource } from '../../components/imageSource';
+import type { ImageSource } from '../../components/Participant';
 import type { PickedPhoto } from '../../components/photos';
 import { pictures } from '../../resources/images/pictures';
 import { isVehicle } from '../models';
