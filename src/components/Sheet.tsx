@@ -3,7 +3,7 @@ import BottomSheet, {
   BottomSheetHandle,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 
@@ -21,8 +21,10 @@ const Handle = (props: ComponentProps<typeof BottomSheetHandle>) => (
   <BottomSheetHandle {...props} {...silent} accessibilityHint={null} />
 );
 
+export type SheetHandle = BottomSheet;
+
 /** A sheet that slides in from below and is pulled up and down by hand. */
-export const Sheet = (props: BottomSheetProps) => (
+export const Sheet = (props: BottomSheetProps & { ref?: Ref<SheetHandle> }) => (
   <BottomSheet
     containerStyle={still}
     backgroundComponent={Ground}

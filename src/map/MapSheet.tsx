@@ -1,8 +1,9 @@
-import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { makeMutable, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Sheet, type SheetHandle } from '../components/Sheet';
 import { onBackKey } from '../platform/backKey';
 import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
@@ -28,7 +29,7 @@ export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props)
   const { top, bottom } = useSafeAreaInsets();
   // An iPhone's line at the bottom leaves room beside it; Android's buttons cover what is there.
   const below = platformName() === 'ios' ? 0 : bottom;
-  const sheet = useRef<BottomSheet>(null);
+  const sheet = useRef<SheetHandle>(null);
   const isLeaving = useRef(false);
   const edge = useSharedValue(height);
   useAnimatedReaction(
@@ -56,7 +57,7 @@ export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props)
   );
 
   return (
-    <BottomSheet
+    <Sheet
       ref={sheet}
       snapPoints={stops.map(stop => stop + below)}
       maxDynamicContentSize={height - top - 60}
@@ -74,7 +75,7 @@ export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props)
       <BottomSheetScrollView contentContainerStyle={{ paddingBottom: bottom + 12 }}>
         {children}
       </BottomSheetScrollView>
-    </BottomSheet>
+    </Sheet>
   );
 };
 
