@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { SheetPress } from '../../components/SheetPress';
 import { colors } from '../../resources/colors';
 import { TRAIL_COLOR } from '../records';
 
@@ -26,11 +26,11 @@ export const TrailColorSelect = ({ value = TRAIL_COLOR, onPress }: Props) => {
       {trailColorOptions.map(color => {
         const isChosen = color === value;
         return (
-          <TouchableOpacity
+          <SheetPress
             key={color}
             accessibilityRole="radio"
             accessibilityLabel={color}
-            accessibilityState={{ checked: isChosen }}
+            isChosen={isChosen}
             style={[
               styles.circle,
               { width: side, height: side, borderColor: color },
@@ -39,7 +39,7 @@ export const TrailColorSelect = ({ value = TRAIL_COLOR, onPress }: Props) => {
             onPress={() => onPress(color)}
           >
             {isChosen && <Ionicons name="checkmark" size={28} color={color} />}
-          </TouchableOpacity>
+          </SheetPress>
         );
       })}
     </ShadowWrapper>

@@ -1,7 +1,7 @@
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -61,20 +61,19 @@ export const TrailTimeSlot = ({
         return (
           <View key={length}>
             {open === length && (
-              <TouchableOpacity
-                accessibilityRole="button"
+              <SheetPress
                 style={[square, styles.reset, { bottom: side + 5 }, isCleared && styles.chosen]}
                 onPress={() => onResetPress(isCleared ? -1 : length)}
               >
                 <Text style={[styles.label, isCleared && styles.chosenLabel]}>
                   {t('button.reset')}
                 </Text>
-              </TouchableOpacity>
+              </SheetPress>
             )}
             <ShadowWrapper disabled={isChosen}>
-              <TouchableOpacity
+              <SheetPress
                 accessibilityRole="radio"
-                accessibilityState={{ checked: isChosen }}
+                isChosen={isChosen}
                 style={[square, isChosen && styles.chosen]}
                 onPress={() => choose(length)}
               >
@@ -82,7 +81,7 @@ export const TrailTimeSlot = ({
                 {isChosen && isCleared && open !== length && (
                   <Text style={styles.mark}>{t('button.reset')}</Text>
                 )}
-              </TouchableOpacity>
+              </SheetPress>
             </ShadowWrapper>
           </View>
         );

@@ -1,6 +1,6 @@
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
@@ -18,10 +18,9 @@ type ChoiceProps = {
 };
 
 const Choice = ({ name, isChosen, onPress, children }: ChoiceProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
+  <SheetPress
     accessibilityLabel={name}
-    accessibilityState={{ selected: isChosen }}
+    isChosen={isChosen}
     style={[styles.card, isChosen && { backgroundColor: colors.yelow }]}
     onPress={onPress}
   >
@@ -32,7 +31,7 @@ const Choice = ({ name, isChosen, onPress, children }: ChoiceProps) => (
     ) : (
       children
     )}
-  </TouchableOpacity>
+  </SheetPress>
 );
 
 type Props = { commands: Commands };
@@ -51,7 +50,7 @@ const Intervals = ({ commands: { optionsOf, updateInterval, send } }: Props) =>
     ));
 
 /** Drawn for the two middle levels: lit while they are on. */
-const lamps: Record<string, Record<'on' | 'off', typeof images.Arrow>> = {
+const flashLightIcons: Record<string, Record<'on' | 'off', typeof images.Arrow>> = {
   2: { on: images.QuickMenuFlashLight2On, off: images.QuickMenuFlashLight2Off },
   3: { on: images.QuickMenuFlashLight3On, off: images.QuickMenuFlashLight3Off },
 };
@@ -71,7 +70,7 @@ const Lights = ({ commands: { optionsOf, flashLight, send } }: Props) => {
     .filter(({ value }) => Number(value) !== 0)
     .map(({ id, value, label }) => {
       const isOn = Number(value) === flashLight;
-      const Lamp = lamps[value]?.[isOn ? 'on' : 'off'];
+      const Lamp = flashLightIcons[value]?.[isOn ? 'on' : 'off'];
       return (
         <Choice key={id} name={label ?? value} isChosen={isOn} onPress={() => press(Number(value))}>
           {Lamp ? <Lamp width={28} height={28} /> : (label ?? value)}

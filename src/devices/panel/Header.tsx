@@ -1,5 +1,5 @@
-import { useBottomSheet } from '@gorhom/bottom-sheet';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { TouchableOpacity, useBottomSheet } from '@gorhom/bottom-sheet';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -27,7 +27,13 @@ export const Header = ({ entry }: Props) => {
   const { animatedIndex, snapToIndex } = useBottomSheet();
   const turn = () => snapToIndex(animatedIndex.get() < 0.5 ? 1 : 0);
   return (
-    <Pressable accessible={false} disabled={entry.isMy} onPress={turn} style={styles.row}>
+    <TouchableOpacity
+      accessible={false}
+      activeOpacity={1}
+      disabled={entry.isMy}
+      style={styles.row}
+      onPress={turn}
+    >
       <Portrait entry={entry} />
       <View style={styles.facts}>
         <View style={styles.title}>
@@ -42,7 +48,7 @@ export const Header = ({ entry }: Props) => {
         {entry.isMy && <OwnFigures />}
         {!isPerson(entry) && <DeviceFigures device={entry} />}
       </View>
-    </Pressable>
+    </TouchableOpacity>
   );
 };
 

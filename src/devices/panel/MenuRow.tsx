@@ -1,6 +1,6 @@
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
@@ -75,8 +75,7 @@ export const MenuRow = ({ model = '', states, open, choices, onPress }: Props) =
           ]}
         >
           {name === open && <View style={styles.choices}>{choices}</View>}
-          <TouchableOpacity
-            accessibilityRole="button"
+          <SheetPress
             accessibilityLabel={t(label)}
             style={styles.button}
             onPress={() => onPress(name)}
@@ -85,7 +84,7 @@ export const MenuRow = ({ model = '', states, open, choices, onPress }: Props) =
             <Text numberOfLines={1} style={styles.state}>
               {states[name] ?? ' '}
             </Text>
-          </TouchableOpacity>
+          </SheetPress>
         </View>
       ))}
     </View>

@@ -1,10 +1,10 @@
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { describeFailure } from '../../api/backendCall';
 import { log } from '../../api/log';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { SheetPress } from '../../components/SheetPress';
 import { SPEED_COEFFICIENT_IN_M } from '../../map/constants';
 import { health } from '../../platform/health';
 import { platformName } from '../../platform/platformName';
@@ -40,17 +40,17 @@ export const CompassButton = () => {
   const isOn = useAppSelector(({ settingsReducer }) => settingsReducer.showCompassHeading);
   if (!hasCompass) return null;
   return (
-    <TouchableOpacity
+    <SheetPress
       accessibilityRole="switch"
       accessibilityLabel={t('appSettings.compass')}
-      accessibilityState={{ checked: isOn }}
+      isChosen={isOn}
       onPress={() => dispatch(switchCompass())}
     >
       <Picture
         source={isOn ? pictures.CompassOnSmall : pictures.CompassOffSmall}
         style={{ width: 50, height: 50 }}
       />
-    </TouchableOpacity>
+    </SheetPress>
   );
 };
 

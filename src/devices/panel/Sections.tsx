@@ -6,8 +6,8 @@ import { Climate } from './Climate';
 import { Contact } from './Contact';
 import { Deeds } from './Deeds';
 import { isPerson, mayChange } from './entry';
+import { HunterQuickMenu } from './HunterQuickMenu';
 import { ProfileLink, SettingsLink } from './links';
-import { QuickMenu } from './QuickMenu';
 import { SharingSwitch } from './SharingSwitch';
 import { TrailSettings } from './TrailSettings';
 
@@ -26,7 +26,7 @@ export const sections: Record<string, Section> = {
   deeds: { Content: Deeds, isFor: entry => mayChange(entry) || Boolean(entry.isMy) },
   sharing: { Content: SharingSwitch, isFor: ({ isMy }) => Boolean(isMy) },
   climate: { Content: Climate, isFor: isVehicle },
-  commands: { Content: QuickMenu, isFor: entry => hasSettings(entry) && !isVehicle(entry) },
+  commands: { Content: HunterQuickMenu, isFor: entry => hasSettings(entry) && !isVehicle(entry) },
   profile: { Content: ProfileLink, isFor: ({ user_id }) => !user_id },
   settings: { Content: SettingsLink, isFor: hasSettings },
   trail: { Content: TrailSettings, isFor: entry => isPerson(entry) || !mayChange(entry) },

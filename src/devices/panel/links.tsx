@@ -1,8 +1,8 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { TouchableOpacity } from '@gorhom/bottom-sheet';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -20,12 +20,12 @@ type RowProps = PropsWithChildren<{ label: string; onPress: () => void }>;
 /** A white bar with a symbol that leads somewhere. */
 export const LinkRow = ({ label, onPress, children }: RowProps) => (
   <ShadowWrapper viewStyle={styles.shadow}>
-    <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={onPress}>
+    <SheetPress style={styles.row} onPress={onPress}>
       <View style={styles.disc}>{children}</View>
       <Text numberOfLines={1} style={styles.label}>
         {label}
       </Text>
-    </TouchableOpacity>
+    </SheetPress>
   </ShadowWrapper>
 );
 

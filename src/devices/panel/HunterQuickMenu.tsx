@@ -41,7 +41,7 @@ const useStates = ({ optionsOf, flashLight, updateInterval }: Commands, hours?: 
 };
 
 /** The commands that a hunter needs while his dog is out. */
-export const QuickMenu = ({ entry }: SectionProps) => {
+export const HunterQuickMenu = ({ entry }: SectionProps) => {
   const { model, phone, data } = entry;
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
