@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { colors } from '../resources/colors';
 import { onKeys } from './onKeys';
+import { Text } from './Text';
 
 /** How far beside the small box a finger may land. */
 const REACH = 10;
@@ -24,6 +25,8 @@ type Props = Omit<PressableProps, 'style' | 'onPress'> & {
   checkedIconName?: IconName;
   size?: number;
   color?: string;
+  /** Stands behind the box and takes presses too. */
+  label?: string;
   onChange?: (checked: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -35,6 +38,7 @@ export const Checkbox = ({
   checkedIconName = 'checkbox-marked',
   size = 24,
   color = colors.yelow,
+  label,
   disabled = false,
   onChange,
   style,
@@ -55,13 +59,14 @@ export const Checkbox = ({
   return (
     <Pressable
       accessibilityRole="checkbox"
+      accessibilityLabel={label}
       aria-checked={isTicked}
       hitSlop={REACH}
       {...onKeys({ ' ': flip })}
       {...rest}
       disabled={disabled}
       onPress={flip}
-      style={style}
+      style={[label !== undefined && styles.row, style]}
     >
       <MaterialCommunityIcons
         name={isTicked ? checkedIconName : iconName}
@@ -69,12 +74,15 @@ export const Checkbox = ({
         color={color}
         style={{ opacity: disabled ? 0.6 : 1 }}
       />
+      {label ? <Text style={styles.label}>{label}</Text> : null}
       <View style={styles.reach} />
     </Pressable>
   );
 };
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 8 },
+  label: { fontSize: 16, color: colors.brown },
   // A browser knows no `hitSlop`; there a child that stands out takes the press.
   reach: { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH },
 });

@@ -1,8 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Checkbox } from '../../components/Checkbox';
 import { BigButton } from '../../components/form/BigButton';
-import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FormField } from '../../components/form/FormField';
 import { LinkText } from '../../components/form/LinkText';
 import { PasswordField } from '../../components/form/PasswordField';
@@ -119,7 +119,7 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
         }}
       />
       <View style={styles.row}>
-        <CheckboxComponent
+        <Checkbox
           label={t('login.rememberMe')}
           checkedIconName="checkbox-intermediate"
           checked={String(rememberMe) === '1'}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { Checkbox } from '../../components/Checkbox';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
-import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FieldError } from '../../components/form/FormField';
 import { showFailure, showSuccess } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
@@ -106,7 +106,7 @@ export const FingerBox = () => {
   const note = notes[sensor];
   return (
     <View>
-      <CheckboxComponent
+      <Checkbox
         key={turn}
         checked={isOn}
         checkedIconName="checkbox-intermediate"

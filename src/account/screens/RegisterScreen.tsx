@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Checkbox } from '../../components/Checkbox';
 import { BigButton } from '../../components/form/BigButton';
-import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
 import { LinkText } from '../../components/form/LinkText';
@@ -52,7 +52,7 @@ const RegisterScreen = () => {
           autoComplete="tel"
         />
         <PasswordField {...form.field('password')} placeholder={t('registration.input.password')} />
-        <CheckboxComponent
+        <Checkbox
           defaultChecked
           checkedIconName="checkbox-intermediate"
           label={t('registration.input.newsletters')}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountPhotoSlider, accountIcons, dogIcons, vehicleIcons } from '../../components/avatars';
+import { PictureChoice } from '../../components/photos/PictureChoice';
 import { Text } from '../../components/Text';
 import { DevicePhotoSlider } from '../../devices/components/DevicePhotoSlider';
 import { colors } from '../../resources/colors';
@@ -18,6 +19,17 @@ export const Avatars = () => {
       </Sample>
       <Sample name="AccountPhotoSlider" style={{ marginTop: 25 }}>
         <AccountPhotoSlider onPress={setChosen} />
+      </Sample>
+      <Sample name="PictureChoice" style={{ marginTop: 25, alignItems: 'center' }}>
+        <PictureChoice
+          source={accountIcons[0].image}
+          photo={undefined}
+          isChosen={false}
+          isLocked={false}
+          renderSlider={onChoose => <AccountPhotoSlider onPress={onChoose} />}
+          onChoose={setChosen}
+          onRemove={() => setChosen('–')}
+        />
       </Sample>
       <Text style={{ marginTop: 25 }}>{`Chosen: ${chosen}`}</Text>
       {Object.entries(catalogues).map(([name, icons]) => (

@@ -2,12 +2,15 @@ import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { Button, buttonStyleObject } from '../../components/Button';
 import { Checkbox } from '../../components/Checkbox';
+import { CloseButton } from '../../components/CloseButton';
 import { IconButton } from '../../components/IconButton';
 import { QrCodeButton } from '../../components/QrCodeButton';
+import { RoundButton } from '../../components/RoundButton';
 import { SwipeRow } from '../../components/SwipeRow';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
 import { pictures } from '../../resources/images/pictures';
 import { Row, Sample, Section } from './Section';
 
@@ -57,6 +60,21 @@ export const Buttons = () => {
             <Checkbox accessibilityLabel="Locked" checked disabled />
             <Checkbox accessibilityLabel="Large" size={36} defaultChecked color={colors.green2} />
           </Row>
+        </Sample>
+      </Row>
+      <Row>
+        <Sample name="RoundButton: large, small">
+          <Row>
+            <RoundButton label="Large" size={45} onPress={nothing}>
+              <images.Check width={24} height={24} />
+            </RoundButton>
+            <RoundButton label="Small" size={30} onPress={nothing}>
+              <images.Check width={18} height={18} />
+            </RoundButton>
+          </Row>
+        </Sample>
+        <Sample name="CloseButton">
+          <CloseButton onPress={nothing} />
         </Sample>
       </Row>
       <Sample name="SwipeRow with RowBack: pull it to the left">

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { Checkbox } from '../../components/Checkbox';
 import { BigButton } from '../../components/form/BigButton';
-import { CheckboxComponent } from '../../components/form/CheckboxComponent';
 import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
 import { LinkText } from '../../components/form/LinkText';
@@ -35,7 +35,7 @@ export const Forms = () => {
     <Section title="Form">
       <FormField {...form.field('email')} placeholder="E-mail address" />
       <PasswordField {...form.field('password')} placeholder="Password" />
-      <CheckboxComponent
+      <Checkbox
         label="News from the forest"
         disabled={form.isBusy}
         onChange={wantsNews => form.change({ wantsNews })}

@@ -7,6 +7,9 @@ import { ChatHeader } from '../../components/ChatHeader';
 import { Header } from '../../components/Header';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ChatContainer } from '../../components/ScreenBody';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Sheet } from '../../components/Sheet';
+import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
 import { colors } from '../../resources/colors';
 import { i18n } from '../../resources/i18n';
@@ -48,6 +51,20 @@ export const Frames = () => (
           <Title variant={titleVariant.h5}>{i18n.t('leftMenu.contacts')}</Title>
         </ChatHeader>
         <ChatContainer />
+      </Frame>
+    </Sample>
+    <Sample name="ScreenFrame">
+      <Frame>
+        <ScreenFrame bgFill title={i18n.t('account.title')} onBack={nothing}>
+          <Text style={{ padding: 24 }}>The screen's content.</Text>
+        </ScreenFrame>
+      </Frame>
+    </Sample>
+    <Sample name="Sheet: pull it up or down">
+      <Frame>
+        <Sheet snapPoints={[80, 150]} enableDynamicSizing={false}>
+          <Text style={{ paddingHorizontal: 24 }}>The sheet's content.</Text>
+        </Sheet>
       </Frame>
     </Sample>
     <Sample name="Header with a second button">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../components/Button';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { Dialog } from '../../components/Dialog';
 import { useOverlay } from '../../components/OverlayProvider';
 import { PermissionModal } from '../../components/PermissionModal';
 import { showToast, toastConfigs } from '../../components/toast';
@@ -42,9 +43,12 @@ const toast = (type: keyof typeof toastConfigs) => () =>
 export const Layers = () => {
   const { showOverlay } = useOverlay();
   const [isAsking, setAsking] = useState(false);
+  const [isChoosing, setChoosing] = useState(false);
+  const closeDialog = () => setChoosing(false);
   const openers: [string, () => void][] = [
     ['Confirmation', confirm],
     ['Confirmation with results', warn],
+    ['Dialog', () => setChoosing(true)],
     ['Permission', () => setAsking(true)],
     ['Alert', () => showAlert('No connection', 'Try again when you have a signal.')],
     ['Busy overlay', () => showOverlay('Sending to the collar…')],
@@ -58,6 +62,15 @@ export const Layers = () => {
           {name}
         </Button>
       ))}
+      <Dialog
+        isVisible={isChoosing}
+        title="Save changes?"
+        subTitle="What you have changed is lost otherwise."
+        affirmativeButton={{ label: 'Save', action: closeDialog }}
+        dismissiveButton={{ label: 'Discard', action: closeDialog }}
+        onBackButtonPress={closeDialog}
+        onBackdropPress={closeDialog}
+      />
       <PermissionModal isVisible={isAsking} onClose={() => setAsking(false)} />
     </Section>
   );
