@@ -10,7 +10,8 @@ const waits = reply({ status: 202 });
 
 /** For calls that only those may make who may change the tracker. */
 export const forTracker =
-  (handle: (tracker: Tracker, call: SignedInCall) => Reply) => (call: SignedInCall) => {
+  (handle: (tracker: Tracker, call: SignedInCall) => Reply | Promise<Reply>) =>
+  (call: SignedInCall) => {
     const { trackers } = call.model.hunt;
     const tracker = trackers.find(({ id }) => id === Number(call.params.id));
     return tracker && mayChange(call.user.id, tracker) ? handle(tracker, call) : badRequest;

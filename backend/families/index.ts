@@ -3,6 +3,7 @@ export { accounts } from './accounts';
 export { chat } from './chat';
 export { contacts } from './contacts';
 export { deviceCommands } from './deviceCommands';
+export { deviceProfiles } from './deviceProfiles';
 export { deviceSettings } from './deviceSettings';
 export { deviceRoutes } from './devices';
 export { firmware } from './firmware';

@@ -21,7 +21,7 @@ const climates = [
   { temperature: -18.4, humidity: 38 },
 ];
 
-type Sensor = { tem: string; hum: string; macAddress?: string };
+type Sensor = { type: string; tem: string; hum: string; macAddress?: string };
 
 export const sensorsOf = ({ settings }: Tracker): Sensor[] =>
   JSON.parse(String(settings.sensors ?? '{}')).sensors ?? [];

@@ -6,11 +6,12 @@ import { setActiveDevice } from '../devices/setters';
 import { firmwareRecord } from './records';
 import { setFirmwareVersions, setLatestFirmware } from './setters';
 
-/** Reads a tracker anew into `activeDevice`; after a failure the old record stays. */
+/** Reads the open tracker anew; after a failure the old record stays. */
 export const getActiveDevice = (deviceId: number) =>
   backendRead({
     method: 'getActiveDevice',
-    path: `devices/${deviceId}`,
+    path: ({ devicesReducer: { activeDevice } }) =>
+      activeDevice?.id === deviceId && `devices/${deviceId}`,
     isFresh: true,
     reply: deviceRecord,
     into: setActiveDevice,

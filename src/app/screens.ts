@@ -47,7 +47,7 @@ const table: ScreenInfo[] = [
   { name: 'RegisterDevice' },
   { name: 'DeviceAddingSuccessfull' },
   { name: 'DevicesList', screen: lazyScreen(() => import('../devices/screens/DevicesList')) },
-  { name: 'DeviceSettings' },
+  { name: 'DeviceSettings', screen: lazyScreen(() => import('../devices/screens/DeviceSettings')) },
   { name: 'DeviceAttributes' },
   { name: 'DeviceInfo', screen: lazyScreen(() => import('../devices/screens/DeviceInfo')) },
   { name: 'UserQrCode' },

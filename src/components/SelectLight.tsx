@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { type Option, OptionList } from './OptionList';
 import { ShadowWrapper } from './ShadowWrapper';
@@ -13,6 +13,7 @@ type Props<Value> = {
   /** Shown while nothing is chosen. */
   label?: string;
   color?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 export const SelectLight = <Value,>({
@@ -21,6 +22,7 @@ export const SelectLight = <Value,>({
   onValueChange,
   label,
   color,
+  style,
 }: Props<Value>) => {
   const [shown, setShown] = useState(value);
   const [isOpen, setOpen] = useState(false);
@@ -45,7 +47,7 @@ export const SelectLight = <Value,>({
           accessibilityRole="button"
           accessibilityLabel={[label, chosen?.label].filter(Boolean).join(': ')}
           aria-expanded={isOpen}
-          style={styles.head}
+          style={[styles.head, style]}
           onPress={() => setOpen(true)}
         >
           <Text

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CountryPicker } from '../../components/CountryPicker';
-import { colors } from '../../resources/colors';
+import { fieldBox } from '../../components/form/FormField';
 import { countries } from '../../resources/countries';
 import { dialCodeOf, withDialCode } from '../../resources/countries/phoneCodes';
 
@@ -37,11 +37,5 @@ export const CountryField = ({ form, ...rest }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: {
-    minHeight: 60,
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: colors.lightGrey3,
-    paddingHorizontal: 16,
-  },
+  box: { ...fieldBox, paddingHorizontal: 16 },
 });

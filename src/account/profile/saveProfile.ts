@@ -1,9 +1,9 @@
 import { backendCall, describeFailure, isObject } from '../../api/backendCall';
-import { apiClient, plainClient } from '../../api/client';
+import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
-import { uploadPart } from '../../platform/uploadPart';
+import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
 import { accountRecord, type UserRecord } from '../records';
@@ -52,18 +52,10 @@ const updateProfile =
     }
   };
 
-const uploadPhoto = (photo: PickedPhoto) =>
-  backendCall({
-    method: 'handleUploadPhoto Account',
-    url: `${BASE_URL}users/upload/photo?aws=1&time=${Date.now()}`,
-    request: async url => {
-      const form = new FormData();
-      form.append('file', await uploadPart(photo));
-      form.append('userId', '123');
-      return plainClient.post(url, form);
-    },
-    accepts: ({ data }) => typeof data !== 'string' && !isRefused(data),
-  });
+const isTaken = ({ data }: { data: unknown }) => typeof data !== 'string' && !isRefused(data);
+
+const upload = (photo: PickedPhoto) =>
+  uploadPhoto({ method: 'handleUploadPhoto Account', owner: 'users', photo, accepts: isTaken });
 
 const deletePhoto = () =>
   backendCall({
@@ -83,7 +75,7 @@ export const saveProfile =
     if (getState().userReducer.data.id !== id) return;
     dispatch(setUser(result, false));
     if (photo === undefined || (photo === null && !storedPhoto)) return;
-    const isDone = (await dispatch(photo ? uploadPhoto(photo) : deletePhoto())) !== false;
+    const isDone = (await dispatch(photo ? upload(photo) : deletePhoto())) !== false;
     await dispatch(getUser());
     return isDone ? undefined : 'account.error.saveFailed';
   };

@@ -12,6 +12,13 @@ export const FieldError = ({ children }: { children?: string }) =>
     </Text>
   ) : null;
 
+/** What a filled field is for. Lies over it. */
+export const FieldLabel = ({ children }: { children?: string }) => (
+  <Text aria-hidden numberOfLines={1} style={styles.label}>
+    {children}
+  </Text>
+);
+
 type Props = TextInputProps & {
   innerRef?: Ref<TextInputHandle>;
   error?: string;
@@ -37,7 +44,14 @@ export const FormField = ({
   const isLabelled = Boolean(value && placeholder);
   return (
     <View style={boxStyle}>
-      <View style={[styles.box, isFocused && styles.focused, isWrong && styles.wrong]}>
+      <View
+        style={[
+          fieldBox,
+          { overflow: 'hidden' },
+          isFocused && styles.focused,
+          isWrong && styles.wrong,
+        ]}
+      >
         <TextInput
           ref={innerRef}
           accessibilityLabel={placeholder}
@@ -55,11 +69,7 @@ export const FormField = ({
           }}
           style={[styles.field, isLabelled && styles.labelled, style]}
         />
-        {isLabelled && (
-          <Text aria-hidden numberOfLines={1} style={styles.label}>
-            {placeholder}
-          </Text>
-        )}
+        {isLabelled && <FieldLabel>{placeholder}</FieldLabel>}
         {children}
       </View>
       <FieldError>{error}</FieldError>
@@ -67,14 +77,16 @@ export const FormField = ({
   );
 };
 
+/** For whatever stands among the fields of a form. */
+export const fieldBox = {
+  minHeight: 60,
+  backgroundColor: colors.white,
+  borderRadius: 14,
+  borderWidth: 2,
+  borderColor: colors.lightGrey3,
+} as const;
+
 const styles = StyleSheet.create({
-  box: {
-    backgroundColor: colors.white,
-    borderRadius: 14,
-    borderWidth: 2,
-    borderColor: colors.lightGrey3,
-    overflow: 'hidden',
-  },
   focused: { borderColor: colors.yelow },
   wrong: { borderColor: colors.red },
   field: {

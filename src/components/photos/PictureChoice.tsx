@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../resources/colors';
 import type { ImageSource } from '../Participant';
@@ -7,7 +7,7 @@ import { CameraPicker } from './CameraPicker';
 import type { PhotoChange } from './GalleryCropper';
 import { PICTURE_SIZE, RoundPicture } from './RoundPicture';
 
-type Props = {
+type Props = PropsWithChildren<{
   source: ImageSource;
   /** One that has come from the library ends the choice. */
   photo: PhotoChange | string;
@@ -18,11 +18,11 @@ type Props = {
   renderSlider: (onChoose: (icon: string) => void) => ReactNode;
   onChoose: (icon: string) => void;
   onRemove: () => void;
-};
+}>;
 
-/** The round picture of a profile, which a press on its button changes. */
+/** The round picture of a profile, which a press on its button changes. Meanwhile the children are hidden. */
 export const PictureChoice = (props: Props) => {
-  const { source, photo, isChosen, isLocked, renderSlider, onChoose, onRemove } = props;
+  const { source, photo, isChosen, isLocked, renderSlider, onChoose, onRemove, children } = props;
   const [isChoosing, setChoosing] = useState(false);
 
   useEffect(() => {
@@ -37,23 +37,26 @@ export const PictureChoice = (props: Props) => {
     return <View style={styles.slider}>{renderSlider(take)}</View>;
   }
   return (
-    <RoundPicture source={source}>
-      {!isLocked && (
-        <CameraPicker
-          isPhoto={isChosen}
-          onUploadPress={() => setChoosing(true)}
-          onRemove={onRemove}
-          containerStyle={styles.button}
-          renderIcon={() => (
-            <MaterialCommunityIcons
-              name={isChosen ? 'pencil' : 'plus'}
-              size={22}
-              color={colors.white}
-            />
-          )}
-        />
-      )}
-    </RoundPicture>
+    <>
+      <RoundPicture source={source}>
+        {!isLocked && (
+          <CameraPicker
+            isPhoto={isChosen}
+            onUploadPress={() => setChoosing(true)}
+            onRemove={onRemove}
+            containerStyle={styles.button}
+            renderIcon={() => (
+              <MaterialCommunityIcons
+                name={isChosen ? 'pencil' : 'plus'}
+                size={22}
+                color={colors.white}
+              />
+            )}
+          />
+        )}
+      </RoundPicture>
+      {children}
+    </>
   );
 };
 

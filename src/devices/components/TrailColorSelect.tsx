@@ -1,8 +1,4 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, useWindowDimensions } from 'react-native';
-import { ShadowWrapper } from '../../components/ShadowWrapper';
-import { SheetPress } from '../../components/SheetPress';
-import { colors } from '../../resources/colors';
+import { ColorPicker } from '../../components/ColorPicker';
 import { TRAIL_COLOR } from '../records';
 
 export const trailColorOptions = [
@@ -15,44 +11,11 @@ export const trailColorOptions = [
   '#8b07e8',
 ];
 
+const swatches = trailColorOptions.map(color => ({ color }));
+
 type Props = { value?: string; onPress: (color: string) => void };
 
 /** Only what the user chooses is reported. */
-export const TrailColorSelect = ({ value = TRAIL_COLOR, onPress }: Props) => {
-  const { width } = useWindowDimensions();
-  const side = Math.min(56, (width - 50) / trailColorOptions.length - 10);
-  return (
-    <ShadowWrapper viewStyle={styles.card}>
-      {trailColorOptions.map(color => {
-        const isChosen = color === value;
-        return (
-          <SheetPress
-            key={color}
-            accessibilityRole="radio"
-            accessibilityLabel={color}
-            isChosen={isChosen}
-            style={[
-              styles.circle,
-              { width: side, height: side, borderColor: color },
-              !isChosen && { backgroundColor: color },
-            ]}
-            onPress={() => onPress(color)}
-          >
-            {isChosen && <Ionicons name="checkmark" size={28} color={color} />}
-          </SheetPress>
-        );
-      })}
-    </ShadowWrapper>
-  );
-};
-
-const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    padding: 10,
-    borderRadius: 10,
-    backgroundColor: colors.white,
-  },
-  circle: { borderRadius: 100, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
-});
+export const TrailColorSelect = ({ value = TRAIL_COLOR, onPress }: Props) => (
+  <ColorPicker colors={swatches} color={value} onChange={({ color }) => onPress(color)} />
+);

@@ -5,8 +5,8 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { Battery } from '../components/Battery';
 import { ChargingBattery } from '../components/ChargingBattery';
-import { devicePicture } from '../components/devicePicture';
 import { Network } from '../components/Network';
+import { TrackerPicture } from '../components/TrackerPicture';
 import { batteryValue, isVehicle } from '../models';
 import type { DeviceRecord } from '../records';
 
@@ -14,10 +14,8 @@ type Props = { device: DeviceRecord; isFresh: boolean };
 
 /** A tracker's picture; in the strip below it how the battery, the signal and the position are. */
 export const CardPortrait = ({ device, isFresh }: Props) => {
-  const { model, data, position, status } = device;
+  const { model, position, status } = device;
   const isOnline = status === 'online';
-  const source = devicePicture({ model, icon: data?.icon, photo: data?.photo });
-  const side = isOnline ? SIDE * 0.85 : SIDE;
   return (
     <View style={styles.place}>
       <View style={styles.circle}>
@@ -25,7 +23,7 @@ export const CardPortrait = ({ device, isFresh }: Props) => {
           source={isOnline ? pictures.LightGreen : pictures.CircleTransparent}
           style={StyleSheet.absoluteFill}
         />
-        <Picture source={source} style={{ width: side, height: side, borderRadius: side / 2 }} />
+        <TrackerPicture device={device} size={isOnline ? SIDE * 0.85 : SIDE} />
       </View>
       <View style={styles.strip}>
         {position?.attributes?.charge ? (

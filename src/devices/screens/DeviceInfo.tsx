@@ -8,7 +8,7 @@ import { dayjs } from '../../resources/dates';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
 import type { ShownRecord } from '../../tracking/records';
-import { devicePicture } from '../components/devicePicture';
+import { deviceImage } from '../components/deviceImage';
 import { isVehicle } from '../models';
 import { readSensors } from '../sensors';
 
@@ -60,7 +60,7 @@ const Profile = ({ device }: { device: ShownRecord }) => {
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <RoundPicture
-        source={devicePicture({ model, icon: data?.icon, photo })}
+        source={deviceImage({ model, icon: data?.icon, photo })}
         ring={attributes?.color}
       />
       {([['deviceSettings.input.name', name], ...rows] as Row[])

@@ -13,7 +13,7 @@ type Looks = {
 };
 
 /** A tracker's avatar, else its photo, else what stands for all dogs or vehicles. */
-export const devicePicture = ({ model, icon, photo }: Looks): ImageSource => {
+export const deviceImage = ({ model, icon, photo }: Looks): ImageSource => {
   const isCar = isVehicle({ model });
   const avatar = (isCar ? vehicleIcons : dogIcons).find(({ name }) => name === icon);
   if (avatar) return avatar.image;

@@ -1,0 +1,69 @@
+import { hasNoSpecial, isFilled, type Rules } from '../../components/form/rules';
+import { dayjs } from '../../resources/dates';
+import { splitIcon } from '../components/IconColorPicker';
+import { isVehicle } from '../models';
+import type { DeviceRecord } from '../records';
+import { readSensors } from '../sensors';
+
+/** A vehicle's sensors, each with a name of its own. */
+export const sensorSlots = ['bleTemp1', 'bleTemp2', 'bleTemp3', 'bleTemp4'] as const;
+export type SensorSlot = (typeof sensorSlots)[number];
+
+const noNames = { bleTemp1: '', bleTemp2: '', bleTemp3: '', bleTemp4: '' };
+
+/** Older records name no motif, or none but a colour. */
+const readIcon = (icon?: string | null) => {
+  if (!icon || icon === 'undefined') return '';
+  const { motif, suffix } = splitIcon(icon);
+  return (motif === 'undefined' ? 'beagle' : motif) + suffix;
+};
+
+const sensorNames = (device: DeviceRecord): Partial<typeof noNames> =>
+  isVehicle(device)
+    ? Object.fromEntries(readSensors(device.data).map(({ type, name }) => [type, name ?? '']))
+    : {};
+
+/** What the backend keeps of a dog or vehicle, under the names that it wants back. */
+export const openProfile = (device: DeviceRecord) => {
+  const { name, model, data = {} } = device;
+  return {
+    name,
+    icon: readIcon(data.icon) as string | null,
+    /** A day as YYYY-MM-DD; one that was just chosen has a time behind it. */
+    birth: data.birth?.slice(0, 10) || null,
+    detail: data.detail ?? '',
+    gender: data.gender ?? '',
+    weight: data.weight ?? 0,
+    height: data.height ?? 0,
+    length: data.length ?? 0,
+    chest: data.chest ?? 0,
+    neck: data.neck ?? 0,
+    registration_number: data.registration_number ?? '',
+    ...noNames,
+    ...sensorNames(device),
+    model,
+  };
+};
+
+export type DeviceProfile = ReturnType<typeof openProfile> & {
+  /** Of an avatar that was just chosen. */
+  color?: string;
+};
+
+/** The time of day stays, and the day is the same wherever the text is read. */
+export const writeDay = (date: Date) => dayjs(date).utc(true).toISOString();
+
+const name: Rules<DeviceProfile>['name'] = [
+  [hasNoSpecial, 'account.error.noSpecialCharset'],
+  [isFilled, 'deviceSettings.warning.nameRequired'],
+];
+
+/** Only the name can be wrong; the other texts follow it by the return key. */
+export const profileRules = (device: DeviceRecord): Rules<DeviceProfile> =>
+  isVehicle(device)
+    ? {
+        name,
+        registration_number: [],
+        ...Object.fromEntries(Object.keys(sensorNames(device)).map(slot => [slot, []])),
+      }
+    : { name, detail: [] };

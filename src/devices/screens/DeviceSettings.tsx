@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { getActiveDevice } from '../../account/trackerActions';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { FormScroll } from '../../components/form/FormScroll';
+import { useForm } from '../../components/form/useForm';
+import type { PhotoChange } from '../../components/photos';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { DevicePicture } from '../components/DevicePicture';
+import { isVehicle } from '../models';
+import { DogFields } from '../profile/DogFields';
+import { type DeviceProfile, openProfile, profileRules } from '../profile/profileForm';
+import { saveProfile } from '../profile/saveProfile';
+import { VehicleFields } from '../profile/VehicleFields';
+import type { DeviceRecord } from '../records';
+import { getSensorsInfo } from '../sensors';
+
+/** The record as it is now, and for a vehicle with what its sensors measure. */
+const readAnew =
+  (device: DeviceRecord): Step<Promise<void>> =>
+  async dispatch => {
+    dispatch(getActiveDevice(device.id));
+    if (isVehicle(device) && (await dispatch(getSensorsInfo(device.id))))
+      dispatch(getActiveDevice(device.id));
+  };
+
+const Profile = ({ device }: { device: DeviceRecord }) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+
+  const form = useForm<DeviceProfile & { photo?: PhotoChange }, boolean>({
+    start: openProfile(device),
+    rules: profileRules(device),
+    send: ({ photo, ...profile }) => dispatch(saveProfile(device, profile, photo)),
+    onAnswer: isSaved => {
+      if (isSaved) navigate('DevicesList');
+    },
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the screen opens
+  useEffect(() => {
+    dispatch(readAnew(device));
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new record is the occasion
+  useEffect(() => form.rebase(openProfile(device)), [device]);
+
+  const save = () => {
+    const { photo: _, ...values } = form.values;
+    const payload = JSON.stringify({ values });
+    dispatch(logAction({ activityId: activity.deviceSettingsSaved, payload }));
+    form.submit();
+  };
+
+  return (
+    <FormScroll>
+      <DevicePicture form={form} model={device.model} stored={device.data?.photo} />
+      <FormField
+        {...form.field('name')}
+        placeholder={t('addDevice.input.name')}
+        autoCapitalize="words"
+      />
+      {isVehicle(device) ? <VehicleFields {...{ device, form }} /> : <DogFields form={form} />}
+      <BigButton {...form.button} style={{ marginTop: 12 }} onPress={save}>
+        {t('save')}
+      </BigButton>
+    </FormScroll>
+  );
+};
+
+/** The profile of an own dog or vehicle. */
+const DeviceSettings = () => {
+  const { t } = useTranslation();
+  const device = useAppSelector(({ devicesReducer }) => devicesReducer.activeDevice);
+  return (
+    <ScreenFrame bgFill title={t('deviceSettings.title')}>
+      {device && <Profile key={device.id} device={device} />}
+    </ScreenFrame>
+  );
+};
+
+export default DeviceSettings;
