@@ -37,17 +37,15 @@ const Choice = ({ name, isChosen, onPress, children }: ChoiceProps) => (
 type Props = { commands: Commands };
 
 const Intervals = ({ commands: { optionsOf, updateInterval, send } }: Props) =>
-  optionsOf('update_interval')
-    .reverse()
-    .map(option => (
-      <Choice
-        key={option.id}
-        isChosen={Number(option.value) === updateInterval}
-        onPress={() => send('update_interval', Number(option.value), option)}
-      >
-        {option.label ?? option.value}
-      </Choice>
-    ));
+  [...optionsOf('update_interval')].reverse().map(option => (
+    <Choice
+      key={option.id}
+      isChosen={Number(option.value) === updateInterval}
+      onPress={() => send('update_interval', Number(option.value), option)}
+    >
+      {option.label ?? option.value}
+    </Choice>
+  ));
 
 /** Drawn for the two middle levels: lit while they are on. */
 const flashLightIcons: Record<string, Record<'on' | 'off', typeof images.Arrow>> = {
@@ -106,7 +104,7 @@ export const VibrationOptions = ({ options, onPress }: VibrationProps) => {
     onPress(option);
     setTimeout(() => isMounted() && setPressed(undefined), 1000);
   };
-  return options.toReversed().map(option => {
+  return [...options].reverse().map(option => {
     const { id, value } = option;
     const isLit = value === pressed;
     const Pattern = isDrawn(value) && vibrationImages[value][isLit ? 'white' : 'black'];

@@ -1,5 +1,6 @@
 import { dayjs } from '../../resources/dates';
 import type { ShownRecord } from '../../tracking/records';
+import { DOVRA, isVehicle } from '../models';
 
 /** Somebody with a phone: a fellow hunter or the user himself. Everything else is a tracker. */
 export const isPerson = ({ hunter, isMy }: ShownRecord) => Boolean(hunter || isMy);
@@ -17,3 +18,22 @@ export const fixTimeOf = ({ isMy, lastUpdate, position }: ShownRecord) => {
   const moment = reported ? dayjs.utc(reported) : dayjs((isMy && lastUpdate) || null);
   return moment.isValid() ? moment.valueOf() : undefined;
 };
+
+const hasSettings = (entry: ShownRecord) => mayChange(entry) && entry.model !== DOVRA;
+
+/** What the panel offers below its header, from top to bottom, and for whom. */
+const sections = {
+  contact: ({ user_id, isMy }) => Boolean(user_id && !isMy),
+  deeds: entry => mayChange(entry) || Boolean(entry.isMy),
+  sharing: ({ isMy }) => Boolean(isMy),
+  climate: isVehicle,
+  commands: entry => hasSettings(entry) && !isVehicle(entry),
+  profile: ({ user_id }) => !user_id,
+  settings: hasSettings,
+  trail: entry => isPerson(entry) || !mayChange(entry),
+} satisfies Record<string, (entry: ShownRecord) => boolean>;
+
+export type SectionName = keyof typeof sections;
+
+export const sectionsOf = (entry: ShownRecord) =>
+  (Object.keys(sections) as SectionName[]).filter(name => sections[name](entry));
