@@ -3,6 +3,7 @@ import { setNewTagData } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import type { RootState, Step } from '../../store/types';
+import { restMiddle } from '../measuring/middle';
 import { countTiles, leaveSweden } from '../nationalMaps/sweden';
 import type { MapRegion } from '../records';
 import { setMapRegion, setMapZoom } from '../setters';
@@ -40,6 +41,7 @@ export const keepRegion =
     dispatch(setMapRegion(region));
     dispatch(countTiles(zoomBefore));
     dispatch(leaveSweden());
+    restMiddle();
     const { isCreating, tagCreationStep, newTag } = getState().tagReducer;
     const { latitude, longitude } = region;
     if (isCreating && tagCreationStep !== 2)

@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { useAppState } from '../../components/AppStateProvider';
 import { TileOverlay } from '../../platform/map';
 import { useAppSelector } from '../../store/hooks';
-import { useButtonZoom } from '../camera/buttonZoom';
+import { buttonZoom } from '../camera/buttonZoom';
 import { tileOverlay$ } from './overlay';
 
 /** Milliseconds that the app has been in front before it asks for tiles. */
@@ -27,7 +27,7 @@ const useIsLookedAt = () => {
 export const TileLayer = () => {
   const overlay = useAppSelector(tileOverlay$, shallowEqual);
   const isLookedAt = useIsLookedAt();
-  const isZooming = useButtonZoom();
+  const isZooming = buttonZoom.useValue();
   if (!overlay || !isLookedAt || isZooming) return null;
   return <TileOverlay {...overlay} minimumZ={7} maximumNativeZ={17} zIndex={-3} />;
 };

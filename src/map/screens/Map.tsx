@@ -12,6 +12,8 @@ import { createMapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
 import { mapLift } from '../MapSheet';
 import { MapManager } from '../managers';
+import { Crosshair } from '../measuring/DistanceMarkers';
+import { moveMiddle } from '../measuring/middle';
 import { baseOf } from '../nationalMaps/overlay';
 import { reportTiles } from '../nationalMaps/sweden';
 import { useOwnPosition } from '../position/useOwnPosition';
@@ -30,6 +32,10 @@ const viewSettings = (state: RootState) => {
     scrollEnabled:
       !settingsReducer.showCompassHeading || isDrawing || hunterInfoReducer.historyPanelStatus,
     moveOnMarkerPress: userReducer.editingGeoFence.coordinates.length === 0,
+    onRegionChange:
+      settingsReducer.measureDistance && !hunterInfoReducer.historyPanelStatus
+        ? moveMiddle
+        : undefined,
   };
 };
 
@@ -91,6 +97,7 @@ const MapScreen = () => {
         >
           <MapLayers map={map} />
         </MapView>
+        <Crosshair />
       </Lifted>
       {isReady && <CameraControl camera={camera} />}
       <MapOverlays camera={camera} position={position} />

@@ -4,6 +4,8 @@ import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
 import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
 import { LiveMarkers } from '../markers/LiveMarkers';
+import { DistanceMarkers } from '../measuring/DistanceMarkers';
+import { RangeRings } from '../measuring/RangeRings';
 import { TileLayer } from '../nationalMaps/TileLayer';
 import { mapFilterValues } from '../records';
 
@@ -25,12 +27,16 @@ export const MapLayers = ({ map }: Props) => (
   <>
     <TileLayer />
     <Only when={isLive}>
+      <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
+        <RangeRings />
+      </Only>
       <UserTrails />
       <DogsTrails />
       <Only when={hasLayer(mapFilterValues.team)}>
         <HuntersTrails />
       </Only>
       <LiveMarkers map={map} />
+      <DistanceMarkers />
     </Only>
   </>
 );

@@ -1,15 +1,21 @@
+import { Only } from '../../components/Only';
+import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
 import type { MapCamera } from '../camera/createMapCamera';
 import { MapControlsBar } from '../controls/MapControlsBar';
 import { type ModalHandle, PermissionsModalManager } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
+import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
 
 const keepPermissions = (handle: ModalHandle | null) => {
   if (handle) PermissionsModalManager.ref = handle;
 };
+
+const hasCompass = ({ settingsReducer }: RootState) =>
+  settingsReducer.showCompass && settingsReducer.hasCompassF;
 
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
@@ -19,6 +25,9 @@ type Props = { camera: MapCamera; position: OwnPositionControls };
  */
 export const MapOverlays = ({ camera, position }: Props) => (
   <>
+    <Only when={hasCompass}>
+      <Compass />
+    </Only>
     <MapControlsBar camera={camera} position={position} />
     <LocationPermissionsModal innerRef={keepPermissions} />
     <MarkerRedraws />

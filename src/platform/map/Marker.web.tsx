@@ -5,7 +5,7 @@ import type { MarkerProps } from './map.types';
 const middle = { x: 0.5, y: 0.5 };
 
 export const Marker = (props: MarkerProps) => {
-  const { coordinate, glide, anchor = middle, zIndex, onPress, children } = props;
+  const { coordinate, glide, anchor = middle, zIndex, opacity, onPress, children } = props;
   const { latitude, longitude } = coordinate;
   const map = useBrowserMap();
   const element = useRef<HTMLDivElement>(null);
@@ -48,6 +48,7 @@ export const Marker = (props: MarkerProps) => {
         pointerEvents: onPress ? 'auto' : 'none',
         cursor: 'pointer',
         zIndex,
+        opacity,
       }}
     >
       {children}

@@ -78,6 +78,7 @@ export type MarkerProps = {
   /** The same for Apple's maps: points by which the view's centre is moved. */
   centerOffset?: Offset;
   zIndex?: number;
+  opacity?: number;
   /** From `useMarkerPicture`. */
   tracksViewChanges?: boolean;
   onPress?: (event: MapPressEvent) => void;

@@ -1,0 +1,156 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../components/Text';
+import { Marker, Polyline, useMarkerPicture } from '../../platform/map';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { distance, type Point } from '../../resources/utils/geometry';
+import { hexToRgba } from '../../resources/utils/numbers';
+import { useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
+import { buttonZoom } from '../camera/buttonZoom';
+import { baseOf } from '../nationalMaps/overlay';
+import type { MapType } from '../records';
+import { rawCurrentPosition$ } from '../selectors';
+import { calculateBearing, distanceText, labelPlace } from './distances';
+import { middle } from './middle';
+import { Rings } from './Rings';
+
+const isTopographic = (type: MapType) => type.startsWith('TOPOGRAPHIC');
+
+const isDark = (type: MapType) =>
+  baseOf(type) === 'hybrid' || (baseOf(type) === 'satellite' && !isTopographic(type));
+
+/** From where to where is measured now, and how it is drawn; null while nothing is. */
+const useMeasured = () => {
+  const to = middle.useValue();
+  const isZooming = buttonZoom.useValue();
+  const { latitude, longitude } = useAppSelector(rawCurrentPosition$) ?? {};
+  const mapType = useAppSelector(state => state.mapReducer.mapType);
+  if (!to || isZooming || !latitude || !longitude) return null;
+  // Apple's maps lay a line anew for each shade, and the tiles below it flicker.
+  const isFading = platformName() !== 'ios' || !isTopographic(mapType);
+  return {
+    ...to,
+    opacity: isFading ? to.opacity : 1,
+    from: { latitude, longitude },
+    contrast: isDark(mapType) ? colors.white : colors.black,
+  };
+};
+
+type Look = { contrast: string; opacity: number };
+
+type LabelProps = Look & { place: Point; text: string; bearing: number; zIndex?: number };
+
+/** Its text runs along the line and never stands on its head. */
+const Label = ({ place, text, bearing, contrast, opacity, zIndex }: LabelProps) => {
+  const degrees = `${Math.trunc(bearing)}˚`;
+  const rotate = `${bearing - 90 + (bearing > 180 ? 180 : 0)}deg`;
+  const { onLoad, ...picture } = useMarkerPicture(`${text} ${degrees} ${contrast}`);
+  const ground = contrast === colors.white ? 'rgba(0,0,0,0.4)' : 'rgba(255,255,255,0.8)';
+  return (
+    <Marker coordinate={place} opacity={opacity} zIndex={zIndex} {...picture}>
+      <View style={styles.label} onLayout={onLoad}>
+        <View style={{ alignItems: 'center', transform: [{ rotate }] }}>
+          <Text style={[styles.distance, { color: contrast, backgroundColor: ground }]}>
+            {text}
+          </Text>
+          <Text style={[styles.bearing, { color: contrast }]}>{degrees}</Text>
+        </View>
+      </View>
+    </Marker>
+  );
+};
+
+type LineProps = Look & {
+  from: Point;
+  to: Point;
+  /** Only its label goes along while the map moves. */
+  isMoving: boolean;
+  order: { line: number; label?: number };
+};
+
+const Line = ({ from, to, isMoving, order, ...look }: LineProps) => {
+  const { t } = useTranslation();
+  const zoom = useAppSelector(state => state.mapReducer.zoom);
+  const place = labelPlace(from, to, zoom);
+  return (
+    <>
+      {!isMoving && (
+        <Polyline
+          coordinates={[from, to]}
+          strokeColor={hexToRgba(look.contrast, look.opacity)}
+          strokeWidth={look.contrast === colors.white ? 2 : 1}
+          zIndex={order.line}
+        />
+      )}
+      {place && (
+        <Label
+          place={place}
+          text={distanceText(Math.round(distance(from, to)), t('km'))}
+          bearing={calculateBearing(from, to)}
+          zIndex={order.label}
+          {...look}
+        />
+      )}
+    </>
+  );
+};
+
+/** Where the dog or vehicle is whose panel is open. */
+const useOpenTracker = () => {
+  const { latitude, longitude } =
+    useAppSelector(({ hunterInfoReducer: { hunterData, hunterInfoVisible } }: RootState) =>
+      hunterInfoVisible && !hunterData?.user_id ? hunterData?.position : undefined,
+    ) ?? {};
+  return latitude && longitude ? { latitude, longitude } : undefined;
+};
+
+/** How far it is from the user, and from the tracker that he looks at, to the map's middle. */
+export const DistanceMarkers = () => {
+  const measured = useMeasured();
+  const tracker = useOpenTracker();
+  const zoom = useAppSelector(state => state.mapReducer.zoom);
+  if (!measured) return null;
+  const { from, place: to, isMoving, contrast, opacity } = measured;
+  const line = { to, isMoving, contrast, opacity };
+  return (
+    <>
+      {!isMoving && (
+        <Rings centre={to} zoom={zoom} width={1} contrast={contrast} opacity={opacity} />
+      )}
+      <Line from={from} order={{ line: 1000, label: 10000 }} {...line} />
+      {tracker && <Line from={tracker} order={{ line: 11000 }} {...line} />}
+    </>
+  );
+};
+
+/** Over the map, not on it: a marker would stagger behind a map that moves. */
+export const Crosshair = () => {
+  const measured = useMeasured();
+  return measured ? (
+    <View style={[styles.crosshair, { opacity: measured.opacity }]}>
+      <MaterialCommunityIcons name="crosshairs-gps" size={24} color={measured.contrast} />
+    </View>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  // Square: a turned text must not lose its ends in the marker's picture.
+  label: { width: 120, height: 120, alignItems: 'center', justifyContent: 'center' },
+  distance: {
+    paddingHorizontal: 5,
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    fontFamily: 'Roboto-Medium',
+    fontSize: 15,
+  },
+  bearing: { paddingHorizontal: 5, fontFamily: 'Roboto-Medium', fontSize: 15 },
+  crosshair: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useAppState } from '../../components/AppStateProvider';
+import { compass } from '../../platform/compass';
+import { images } from '../../resources/images';
+import { useAppSelector } from '../../store/hooks';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import type { MapType } from '../records';
+
+/** Points. */
+const SIZE = 160;
+
+const isDark = (type: MapType) =>
+  type === 'ORTHOPHOTO_SE' || type === 'satellite' || type === 'hybrid';
+
+/** A dial around the tab bar's centre button; its north mark points north as the phone is held. */
+export const Compass = () => {
+  const Dial = useAppSelector(({ mapReducer }) => isDark(mapReducer.mapType))
+    ? images.CompassWhite
+    : images.CompassBlack;
+  const isInFront = useIsFocused();
+  const isLookedAt = useAppState() === 'active' && isInFront;
+  const heading = useSharedValue(0);
+  useEffect(
+    () => (isLookedAt ? compass.watch(degrees => heading.set(degrees)) : undefined),
+    [isLookedAt, heading],
+  );
+  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${-heading.get()}deg` }] }));
+  return (
+    <View style={styles.upperHalf}>
+      <Animated.View style={turned}>
+        <Dial width={SIZE} height={SIZE} />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The tab bar covers the other one, but for a gap that would show pieces of letters.
+  upperHalf: {
+    position: 'absolute',
+    alignSelf: 'center',
+    bottom: NAVIGATION_BOTTOM_TABS_HEIGHT,
+    width: SIZE,
+    height: SIZE / 2,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+});
