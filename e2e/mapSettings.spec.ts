@@ -12,6 +12,15 @@ test.beforeEach(async ({ page, backend, signIn }) => {
 const choose = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click();
 
+/** The panel shows the map types first, and the switches when it is pulled up. */
+const pullUp = async (page: Page) => {
+  const { y } = (await page.getByRole('button', { name: 'Satellite' }).boundingBox()) ?? { y: NaN };
+  await page.mouse.move(195, y - 10);
+  await page.mouse.down();
+  await page.mouse.move(195, 100, { steps: 10 });
+  await page.mouse.up();
+};
+
 /** 0 to 255 on a piece of the map where nothing stands: a drawn map is light, a picture is dark. */
 const brightness = async (page: Page) => {
   const clip = { x: 60, y: 80, width: 200, height: 60 };
@@ -45,6 +54,7 @@ test('the hunter changes the map; beyond Sweden its own map gives way', async ({
 });
 
 test('a map that was looked at shows in the forest without a signal', async ({ page }) => {
+  await pullUp(page);
   await page.getByRole('switch', { name: 'Enable caching' }).click();
   await choose(page, 'Show more');
   await choose(page, 'Topographic');
@@ -56,6 +66,7 @@ test('a map that was looked at shows in the forest without a signal', async ({ p
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
   await page.getByRole('button', { name: 'Map settings' }).click();
+  await pullUp(page);
   await page.getByRole('button', { name: 'Clear cache' }).click();
   await expect(page.getByRole('button', { name: 'Clear cache' })).toBeDisabled();
   await page.reload();
