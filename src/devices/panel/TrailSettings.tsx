@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { activity } from '../../api/activities';
+import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
@@ -24,68 +24,70 @@ import {
 import { isPerson } from './entry';
 import type { SectionProps } from './Sections';
 
-/** People's trails are kept by the hunter-info slice under their account, trackers' by the other. */
-const placeOf = (entry: HunterData) => {
-  const { id = 0, user_id = 0 } = entry;
-  return isPerson(entry)
-    ? ({
-        id: user_id,
-        slice: 'hunterInfoReducer',
-        named: { userId: user_id },
-        setDuration: setHunterTrailDuration,
-        setReset: setRestHunterTrailDuration,
-        setColor: setHunterTrailColor,
-      } as const)
-    : ({
-        id,
-        slice: 'devicesReducer',
-        named: { deviceId: id },
-        setDuration: setDeviceTrailDuration,
-        setReset: setDeviceResetTrailDuration,
-        setColor: setDeviceTrailColor,
-      } as const);
-};
+/** Who keeps how a trail is drawn, and under which id. */
+const trackers = {
+  slice: 'devicesReducer',
+  id: ({ id = 0 }: HunterData) => id,
+  idName: 'deviceId',
+  setDuration: setDeviceTrailDuration,
+  setReset: setDeviceResetTrailDuration,
+  setColor: setDeviceTrailColor,
+} as const;
 
-const record = (activityId: 81 | 82, payload: object) =>
-  logAction({ activityId, payload: JSON.stringify(payload) });
+const people = {
+  slice: 'hunterInfoReducer',
+  id: ({ user_id = 0 }: HunterData) => user_id,
+  idName: 'userId',
+  setDuration: setHunterTrailDuration,
+  setReset: setRestHunterTrailDuration,
+  setColor: setHunterTrailColor,
+} as const;
+
+const keeperOf = (entry: HunterData) => (isPerson(entry) ? people : trackers);
+
+const record = (entry: HunterData, activityId: ActivityId, choice: object): Step<unknown> => {
+  const { id, idName } = keeperOf(entry);
+  return logAction({ activityId, payload: JSON.stringify({ [idName]: id(entry), ...choice }) });
+};
 
 const chooseLength =
   (entry: HunterData, value: number): Step =>
   dispatch => {
-    const { id, named, setDuration } = placeOf(entry);
-    dispatch(setDuration(id, value));
-    if (entry.isMy) dispatch(updateDeviceTrails('user', id, { trail_duration: value }));
+    const { id, setDuration } = keeperOf(entry);
+    dispatch(setDuration(id(entry), value));
+    if (entry.isMy) dispatch(updateDeviceTrails('user', id(entry), { trail_duration: value }));
     dispatch(getDevicesCombined());
-    dispatch(record(activity.trailLengthChanged, { ...named, value }));
+    dispatch(record(entry, activity.trailLengthChanged, { value }));
   };
 
 const reset =
   (entry: HunterData, value: number): Step =>
   dispatch => {
-    const { id, named, setReset } = placeOf(entry);
-    dispatch(setReset(id, value, new Date(Date.now() + value * 1000).toISOString()));
-    dispatch(record(activity.trailLengthChanged, { ...named, value, reset: value }));
+    const { id, setReset } = keeperOf(entry);
+    dispatch(setReset(id(entry), value, new Date(Date.now() + value * 1000).toISOString()));
+    dispatch(record(entry, activity.trailLengthChanged, { value, reset: value }));
   };
 
 const chooseColor =
   (entry: HunterData, color: string): Step =>
   dispatch => {
-    const { id, named, setColor } = placeOf(entry);
-    dispatch(setColor(id, color));
-    if (entry.isMy) dispatch(updateDeviceTrails('user', id, { trail_color: color }));
-    dispatch(record(activity.trailColourChanged, { ...named, color }));
+    const { id, setColor } = keeperOf(entry);
+    dispatch(setColor(id(entry), color));
+    if (entry.isMy) dispatch(updateDeviceTrails('user', id(entry), { trail_color: color }));
+    dispatch(record(entry, activity.trailColourChanged, { color }));
   };
 
 /** How the trail is drawn: what was chosen on this phone, else what is known of its owner's choice. */
 const useTrail = (entry: HunterData) => {
-  const { id, slice } = placeOf(entry);
+  const { slice, id } = keeperOf(entry);
+  const key = id(entry);
   const { trail_duration, trail_color } = entry.data ?? {};
   return useAppSelector(state => {
     const { trailDurations, trailColors, trailResetDurations } = state[slice];
     return {
-      duration: trailDurations[id] ?? trail_duration,
-      color: trailColors[id] ?? trail_color,
-      cleared: trailResetDurations[id],
+      duration: trailDurations[key] ?? trail_duration,
+      color: trailColors[key] ?? trail_color,
+      cleared: trailResetDurations[key],
     };
   }, shallowEqual);
 };

@@ -15,7 +15,7 @@ const isHistoryOpen = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.hi
 const footOf = (state: RootState) => {
   const { isCreating, tagCreationStep } = state.tagReducer;
   if (isHistoryOpen(state)) return 75;
-  if (!isCreating) return 0;
+  if (!isCreating) return state.hunterInfoReducer.hunterInfoVisible ? 25 : 0;
   return tagCreationStep === 1 ? 145 : 265;
 };
 
