@@ -75,7 +75,7 @@ export const Header = ({
 
 const styles = StyleSheet.create({
   band: { flex: 1, backgroundColor: colors.brown },
-  column: { flex: 1, alignItems: 'center', paddingTop: 29 },
+  column: { flex: 1, alignItems: 'center', paddingTop: 33 },
   shade: { backgroundColor: colors.drawerOverlay },
   title: { maxWidth: '50%' },
   circle: {
