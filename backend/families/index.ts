@@ -8,6 +8,7 @@ export { deviceSettings } from './deviceSettings';
 export { deviceRoutes } from './devices';
 export { firmware } from './firmware';
 export { geofences } from './geofences';
+export { history } from './history';
 export { hunts } from './hunts';
 export { licences } from './licences';
 export { logs } from './logs';

@@ -5,6 +5,10 @@ import { forTracker } from './deviceCommands';
 
 type Release = { id: number; trackerId: number; started: number; ended?: number };
 
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const VEHICLE = 'Korvalun Kallo';
+
 export const releasesOf = createState((_model: Model) => [] as Release[]);
 
 /** The server's wall clock. */
@@ -33,18 +37,33 @@ const end = forTracker(({ id }, call) => {
   return data(mine(call));
 });
 
-const ofDay = forTracker(({ id }, { model, query }) =>
-  data(
-    releasesOf(model)
+/** On a hunt of days past a dog was let off twice. */
+const outings = [
+  ['06:12', '07:48'],
+  ['08:05', '09:41'],
+];
+
+const pastReleases = (day: string, trackerId: number, model: Model): Release[] => {
+  if (Date.parse(day) >= Date.now() - DAY) return [];
+  return outings
+    .map(times => times.map(time => Date.parse(`${day}T${time}Z`)))
+    .filter(([started, ended]) => model.hunt.route(trackerId, started, ended).length > 0)
+    .map(([started, ended]) => ({ id: started / MINUTE, trackerId, started, ended }));
+};
+
+const ofDay = forTracker(({ id, model: kind }, { model, query }) => {
+  const day = query.get('date') ?? '';
+  return data(
+    [...(kind === VEHICLE ? [] : pastReleases(day, id, model)), ...releasesOf(model)]
       .filter(({ trackerId }) => trackerId === id)
       .map(({ id, started, ended }) => ({
         id,
         started_at: clockText(started),
         ended_at: ended ? clockText(ended) : '',
       }))
-      .filter(({ started_at }) => started_at.startsWith(query.get('date') ?? '')),
-  ),
-);
+      .filter(({ started_at }) => started_at.startsWith(day)),
+  );
+});
 
 export const releases = [
   route('GET', 'devices/on-release', call => data(mine(call))),

@@ -6,9 +6,10 @@ import { mayChange } from './sight';
 import type { Tracker } from './trackers';
 
 /** UTC without a zone. */
-const timeText = (time: number) => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+export const timeText = (time: number) =>
+  new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
-const place = ({ id, latitude, longitude, speedKnots }: Fix) => ({
+export const place = ({ id, latitude, longitude, speedKnots }: Fix) => ({
   id,
   latitude,
   longitude,

@@ -33,8 +33,23 @@ export interface World {
 
 const DAY_MS = 24 * HOUR_MS;
 const LONGEST_HISTORY_MS = 7 * DAY_MS;
-/** On days past the trackers were on for one morning's hunt, in UTC. */
+/** On days past the trackers were on for one morning's hunt, in UTC. Every third day all rested. */
 const [HUNT_BEGINS, HUNT_ENDS] = [6 * HOUR_MS, 10 * HOUR_MS];
+
+export const wasHunt = (timeMs: number, today: number) => {
+  const daysAgo = Math.floor(today / DAY_MS) - Math.floor(timeMs / DAY_MS);
+  return timeMs % DAY_MS >= HUNT_BEGINS && timeMs % DAY_MS < HUNT_ENDS && daysAgo % 3 < 2;
+};
+
+/** One fix for each `seconds`. */
+export const thinOut = (fixes: Fix[], seconds: number) => {
+  let next = 0;
+  return fixes.filter(({ time }) => {
+    if (time < next) return false;
+    next = time + seconds * 1000;
+    return true;
+  });
+};
 
 function storyOf(member: CastMember, cast: CastMember[], seed: number): Story {
   if (member.kind === 'vehicle') return driveStory(member.id, seed, roadNearby());
@@ -45,9 +60,7 @@ function storyOf(member: CastMember, cast: CastMember[], seed: number): Story {
 }
 
 export function createWorld({ seed, cast, start = Date.now() }: WorldOptions): World {
-  const isOut = (hour: number) =>
-    hour + HOUR_MS > start - TRAIL_MS ||
-    (hour % DAY_MS >= HUNT_BEGINS && hour % DAY_MS < HUNT_ENDS);
+  const isOut = (hour: number) => hour + HOUR_MS > start - TRAIL_MS || wasHunt(hour, start);
   const actors = new Map(
     cast.map(member => [member.id, createActor(member, storyOf(member, cast, seed), isOut, start)]),
   );
@@ -69,13 +82,8 @@ export function createWorld({ seed, cast, start = Date.now() }: WorldOptions): W
     trail: (id, fromMs, toMs) =>
       actors.get(id)?.fixes(Math.max(fromMs, now - TRAIL_MS), toMs, now) ?? [],
     historyRoute(id, fromMs, toMs, intervalSeconds = 60) {
-      let next = 0;
       const from = Math.max(fromMs, Math.min(toMs, now) - LONGEST_HISTORY_MS);
-      return (actors.get(id)?.fixes(from, toMs, now) ?? []).filter(({ time }) => {
-        if (time < next) return false;
-        next = time + intervalSeconds * 1000;
-        return true;
-      });
+      return thinOut(actors.get(id)?.fixes(from, toMs, now) ?? [], intervalSeconds);
     },
     place: (id, latitude, longitude, timeMs) => known(id).place(latitude, longitude, timeMs, now),
     setBarking: (id, bpm) => known(id).setBarking(bpm),
