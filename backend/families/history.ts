@@ -9,9 +9,22 @@ import { distance, toSpot } from '../world/spot';
 const metres = (from: Fix | undefined, to: Fix) =>
   from ? distance(toSpot(from.latitude, from.longitude), toSpot(to.latitude, to.longitude)) : 0;
 
+/** A route that runs keeps its bends; while nobody moves, one fix for each interval is enough. */
+const STEP_METRES = 40;
+
+const thinOut = (fixes: Fix[], seconds: number) => {
+  let last: Fix | undefined;
+  return fixes.filter(fix => {
+    const isNews =
+      !last || fix.time >= last.time + seconds * 1000 || metres(last, fix) >= STEP_METRES;
+    if (isNews) last = fix;
+    return isNews;
+  });
+};
+
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-const toHistory = (fixes: Fix[], isDog: boolean): Reply => {
+const toHistory = (fixes: Fix[], isDog = false): Reply => {
   const steps = fixes.map((fix, index) => metres(fixes[index - 1], fix));
   const stretches = barkingStretches(fixes);
   const barks = stretches.flat().map(({ bpm }) => bpm);
@@ -40,12 +53,11 @@ const toHistory = (fixes: Fix[], isDog: boolean): Reply => {
   });
 };
 
-/** The time that is asked about; not more than one fix for each so many seconds. */
-const windowOf = ({ query }: SignedInCall): [from: number, to: number, interval: number] => [
-  Date.parse(query.get('from') ?? ''),
-  Date.parse(query.get('to') ?? ''),
-  Number(query.get('interval')),
-];
+/** What is asked for of the route that `between` tells of. */
+const readRoute = ({ query }: SignedInCall, between: (from: number, to: number) => Fix[]) => {
+  const [from, to] = [query.get('from'), query.get('to')].map(time => Date.parse(time ?? ''));
+  return thinOut(between(from, to), Number(query.get('interval')));
+};
 
 const refused = reply(refusals.badRequest);
 
@@ -53,14 +65,15 @@ const ofTracker = (call: SignedInCall) => {
   const { hunt } = call.model;
   const tracker = hunt.trackers.find(({ id }) => id === Number(call.params.id));
   if (!tracker || !seesTracker(call.user.id, tracker)) return refused;
-  return toHistory(hunt.route(tracker.id, ...windowOf(call)), tracker.model !== 'Korvalun Kallo');
+  const fixes = readRoute(call, (from, to) => hunt.route(tracker.id, from, to));
+  return toHistory(fixes, tracker.model !== 'Korvalun Kallo');
 };
 
 const ofPerson = (call: SignedInCall) => {
   const { accounts, hunt } = call.model;
   const person = accounts.find(({ id }) => id === Number(call.params.id));
   if (!person || !(person === call.user || seesPhone(call.user.id, person))) return refused;
-  return toHistory(hunt.phones.route(person.id, ...windowOf(call)), false);
+  return toHistory(readRoute(call, (from, to) => hunt.phones.route(person.id, from, to)));
 };
 
 export const history = [

@@ -74,8 +74,8 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
     radio,
     actor,
     trail: (id: number, from: number) => world.trail(id, from, Date.now()),
-    /** Days past as well; one fix for each `seconds`. */
-    route: world.historyRoute,
+    /** Days past as well. */
+    route: (id: number, from: number, to: number) => world.historyRoute(id, from, to, 1),
     barkOf,
     /** Moves a tracker or a person by the id in the app's device list. */
     place: (id: number, latitude: number, longitude: number, timestamp = Date.now()) => {

@@ -1,6 +1,6 @@
 import { browserWalk } from '../../src/platform/phoneWalk';
 import type { PhoneFix } from '../positions';
-import { type Fix, thinOut, type World, wasHunt } from '../world';
+import { type Fix, type World, wasHunt } from '../world';
 import { distance, toSpot } from '../world/spot';
 
 const LONGEST_TRAIL = 6 * 3_600_000;
@@ -31,9 +31,9 @@ const toFix = ({ coords, timestamp, battery }: PhoneFix, last?: Fix): Fix => {
 
 const spotOf = ({ latitude, longitude }: PhoneFix['coords']) => toSpot(latitude, longitude);
 
-const walk = (userId: number, from: number, to: number, step = STEP) =>
-  Array.from({ length: Math.max(0, Math.ceil((to - from) / step)) }, (_, index) => {
-    const time = from + index * step;
+const walk = (userId: number, from: number, to: number) =>
+  Array.from({ length: Math.max(0, Math.ceil((to - from) / STEP)) }, (_, index) => {
+    const time = from + index * STEP;
     return toFix({ coords: browserWalk(userId, time), timestamp: time });
   });
 
@@ -72,17 +72,15 @@ export const createPhones = (world: World, uploaded: Map<number, PhoneFix>) => {
     trail: (userId: number, from: number) =>
       tracks.get(userId)?.filter(({ time }) => time >= from) ??
       world.trail(phoneIdOf(userId), from, Date.now()),
-    /** Days past as well; one fix for each `seconds`. */
-    route: (userId: number, from: number, to: number, seconds: number) => {
+    /** Days past as well. */
+    route: (userId: number, from: number, to: number) => {
       const track = tracks.get(userId) ?? [];
       const known = track.filter(({ time }) => time >= from && time <= to);
       const before = Math.min(to, track[0]?.time ?? Date.now());
       const past = world.actor(phoneIdOf(userId))
-        ? world.historyRoute(phoneIdOf(userId), from, before, seconds)
-        : walk(userId, from, before, seconds * 1000).filter(({ time }) =>
-            wasHunt(time, Date.now()),
-          );
-      return [...past, ...thinOut(known, seconds)];
+        ? world.historyRoute(phoneIdOf(userId), from, before, 1)
+        : walk(userId, from, before).filter(({ time }) => wasHunt(time, Date.now()));
+      return [...past, ...known];
     },
   };
 };

@@ -117,9 +117,9 @@ test('a tracker out of reach falls silent and delivers its fixes later', () => {
   expect(back.news.filter(({ type }) => type === 'fix').length).toBeGreaterThan(30);
 });
 
-test('days past hold one hunt each, and nothing is known of the future', () => {
+test('days past hold one hunt each or none, and nothing is known of the future', () => {
   const world = worldAt();
-  const yesterday = Date.UTC(2026, 9, 1);
+  const yesterday = Date.UTC(2026, 9, 2);
   const route = world.historyRoute(101, yesterday, yesterday + 24 * HOUR - 1, 60);
   const late = worldAt(start + 40 * MINUTE);
   expect(late.historyRoute(101, yesterday, yesterday + 24 * HOUR - 1, 60)).toEqual(route);
@@ -127,6 +127,7 @@ test('days past hold one hunt each, and nothing is known of the future', () => {
   expect(route.length).toBeLessThan(250);
   expect(route.some(({ bpm }) => bpm > 0)).toBe(true);
   expect(route.slice(1).every(({ time }, at) => time - route[at].time >= MINUTE)).toBe(true);
+  expect(world.historyRoute(101, yesterday - 24 * HOUR, yesterday - 1)).toEqual([]);
   expect(world.historyRoute(101, start, start + HOUR).length).toBeLessThanOrEqual(1);
 });
 

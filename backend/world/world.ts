@@ -41,16 +41,6 @@ export const wasHunt = (timeMs: number, today: number) => {
   return timeMs % DAY_MS >= HUNT_BEGINS && timeMs % DAY_MS < HUNT_ENDS && daysAgo % 3 < 2;
 };
 
-/** One fix for each `seconds`. */
-export const thinOut = (fixes: Fix[], seconds: number) => {
-  let next = 0;
-  return fixes.filter(({ time }) => {
-    if (time < next) return false;
-    next = time + seconds * 1000;
-    return true;
-  });
-};
-
 function storyOf(member: CastMember, cast: CastMember[], seed: number): Story {
   if (member.kind === 'vehicle') return driveStory(member.id, seed, roadNearby());
   if (member.kind === 'hunter') return hunterStory(hunterWhereabouts(member, seed));
@@ -82,8 +72,13 @@ export function createWorld({ seed, cast, start = Date.now() }: WorldOptions): W
     trail: (id, fromMs, toMs) =>
       actors.get(id)?.fixes(Math.max(fromMs, now - TRAIL_MS), toMs, now) ?? [],
     historyRoute(id, fromMs, toMs, intervalSeconds = 60) {
+      let next = 0;
       const from = Math.max(fromMs, Math.min(toMs, now) - LONGEST_HISTORY_MS);
-      return thinOut(actors.get(id)?.fixes(from, toMs, now) ?? [], intervalSeconds);
+      return (actors.get(id)?.fixes(from, toMs, now) ?? []).filter(({ time }) => {
+        if (time < next) return false;
+        next = time + intervalSeconds * 1000;
+        return true;
+      });
     },
     place: (id, latitude, longitude, timeMs) => known(id).place(latitude, longitude, timeMs, now),
     setBarking: (id, bpm) => known(id).setBarking(bpm),

@@ -12,6 +12,7 @@ import {
 } from '../map/managers';
 import { MapSettingsPanel } from '../map/settings/MapSettingsPanel';
 import { type Surface, surfaces } from '../map/surfaces';
+import { HistoryInfo } from '../tracking/history/HistoryInfo';
 
 const panel = <Handle,>(
   { isShown = () => true }: Surface,
@@ -28,7 +29,7 @@ const panel = <Handle,>(
 /** From the lowest to the highest; one without a component is still to come. */
 const panels = [
   panel(surfaces.clusterInfo, ClusterInfoManager),
-  panel(surfaces.history, BottomPanelHistoryManager),
+  panel(surfaces.history, BottomPanelHistoryManager, HistoryInfo),
   panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
   panel(surfaces.tag, BottomPanelTagManager),
   panel(surfaces.team, BottomPanelTeamsManager),

@@ -23,6 +23,16 @@ const withoutNews = ({
   ...devices
 }: RootState['devicesReducer']) => devices;
 
+/** A past route may have thousands of points, and no start shows it again. */
+const withoutHistory = ({
+  historyData: _data,
+  historyBarkingTrails: _trails,
+  historyActiveIndex: _index,
+  historyActiveSliderIndex: _slider,
+  historyMotionSpeed: _speed,
+  ...hunter
+}: RootState['hunterInfoReducer']) => hunter;
+
 const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   showInProfile: hunter.showInProfile,
   trailColors: hunter.trailColors,
@@ -33,6 +43,7 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
 const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
   userReducer: withoutSessionIds,
   settingsReducer: withoutOpenAlert,
+  hunterInfoReducer: withoutHistory,
 };
 
 /** "root" lies in one entry a slice, so that a change writes no more than its own slice. */

@@ -17,6 +17,10 @@ type Props = PropsWithChildren<{
   innerRef?: Ref<PanelHandle>;
   /** Heights at which the sheet rests, the lowest first; it can always be pulled up to its end. */
   stops: number[];
+  /** The stop at which it opens. */
+  opensAt?: number;
+  /** What lies in it is dragged itself, so that only the handle moves the sheet. */
+  isPulledByHandle?: boolean;
   /** Whom it is about: while it goes down for one it comes back for the next. */
   subject?: string | number;
   /** Runs when it is down. */
@@ -24,7 +28,8 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
-export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props) => {
+export const MapSheet = (props: Props) => {
+  const { innerRef, stops, opensAt = 0, isPulledByHandle, subject, onClose, children } = props;
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   // An iPhone's line at the bottom leaves room beside it; Android's buttons cover what is there.
@@ -39,7 +44,7 @@ export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props)
   useEffect(() => () => mapLift.set(0), []);
 
   useImperativeHandle(innerRef, () => ({
-    open: () => sheet.current?.snapToIndex(0),
+    open: () => sheet.current?.snapToIndex(opensAt),
     close: () => sheet.current?.close(),
   }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else is the occasion
@@ -59,10 +64,12 @@ export const MapSheet = ({ innerRef, stops, subject, onClose, children }: Props)
   return (
     <Sheet
       ref={sheet}
+      index={opensAt}
       snapPoints={stops.map(stop => stop + below)}
       maxDynamicContentSize={height - top - 60}
       animatedPosition={edge}
       enablePanDownToClose
+      enableContentPanningGesture={!isPulledByHandle}
       onAnimate={(_, to) => {
         isLeaving.current = to < 0;
       }}

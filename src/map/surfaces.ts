@@ -22,7 +22,7 @@ import {
   DogDropdownManager,
   FilterManager,
 } from './managers';
-import { setIsMapSettingsPanelOpen } from './setters';
+import { resumeMapRotation, setIsMapSettingsPanelOpen } from './setters';
 
 export type Surface = {
   /** Tells the component itself to close. */
@@ -121,4 +121,5 @@ export const closeOnMapExcept = (...kept: SurfaceName[]) =>
 /** The stored state may still show what was open when the app ended. */
 export const forgetSurfaces = (): Step => dispatch => {
   for (const [, surface] of entries) dispatch(switchOff(surface));
+  dispatch(resumeMapRotation());
 };

@@ -22,6 +22,13 @@ export const setShowInProfile = createAction<type.HunterInfoState['showInProfile
 export const setHistoryPanelStatus = createAction<boolean>(action.setHistoryPanelStatus);
 export const setHistoryActiveIndex = createAction<number>(action.setHistoryActiveIndex);
 export const setHistoryActiveSliderIndex = createAction<number>(action.setHistoryActiveSliderIndex);
+/** The map and the slider go to this point of the past route. */
+export const goToHistoryPoint =
+  (index: number): Step =>
+  dispatch => {
+    dispatch(setHistoryActiveSliderIndex(index));
+    dispatch(setHistoryActiveIndex(index));
+  };
 /** Milliseconds a step. */
 export const setHistoryMotionSpeed = createAction<number>(action.setHistoryMotionSpeed);
 export const setHistoryData = createAction<type.HistoryRoute[]>(action.setHistoryData);

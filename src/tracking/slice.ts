@@ -5,7 +5,16 @@ import * as set from './setters';
 
 const nothingChosen = [] as unknown as Record<string, never>;
 
+const noHistory = {
+  historyActiveIndex: 0,
+  historyActiveSliderIndex: 0,
+  historyMotionSpeed: 1000,
+  historyData: [{ coords: [], nodes: [], totalDistance: 0, topSpeed: 0, barkingTime: 0, bpm: 0 }],
+  historyBarkingTrails: [],
+} satisfies Partial<State>;
+
 const initial: State = {
+  ...noHistory,
   isLoading: false,
   hunterData: null,
   deviceInfo: null,
@@ -17,11 +26,6 @@ const initial: State = {
   batteryLevel: null,
   signalStrength: null,
   historyPanelStatus: false,
-  historyActiveIndex: 0,
-  historyActiveSliderIndex: 0,
-  historyMotionSpeed: 1000,
-  historyData: [{ coords: [], nodes: [], totalDistance: 0, topSpeed: 0, barkingTime: 0, bpm: 0 }],
-  historyBarkingTrails: [],
   showInProfile: [],
   hunterInfoVisible: false,
   hunterInfoBSTS: 0,
@@ -75,7 +79,12 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setRestHunterTrailDuration, merge('trailResetDurations')),
   on(set.setHunterBatteryLevel, put('batteryLevel')),
   on(set.setHunterSignalStrength, put('signalStrength')),
-  on(set.setHistoryPanelStatus, put('historyPanelStatus')),
+  // Whoever closes the panel, and however: what it has loaded goes with it.
+  on(set.setHistoryPanelStatus, (state, historyPanelStatus) => ({
+    ...state,
+    ...noHistory,
+    historyPanelStatus,
+  })),
   on(set.setHistoryActiveIndex, put('historyActiveIndex')),
   on(set.setHistoryActiveSliderIndex, put('historyActiveSliderIndex')),
   on(set.setHistoryMotionSpeed, put('historyMotionSpeed')),

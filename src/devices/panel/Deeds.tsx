@@ -8,20 +8,28 @@ import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { showRefusal } from '../commands';
-import { logAction, setHistoryPanelStatus, setReanableMapRotation, setRotateEnable } from '../hub';
+import {
+  logAction,
+  setHistoryPanelStatus,
+  setHunterInfoVisible,
+  setReanableMapRotation,
+  setRotateEnable,
+} from '../hub';
 import { isVehicle } from '../models';
 import { endDogRelease, startDogRelease } from '../releases';
 import { dropTag } from './dropTag';
-import { leavePanel } from './leavePanel';
 import type { SectionProps } from './Sections';
 
-/** The past route takes the panel's place. The map holds still for it and turns again later. */
+/**
+ * The past route takes the panel's place. The map holds still for it; later it turns again, and goes on
+ * following whom it followed.
+ */
 const openHistory = (): Step => (dispatch, getState) => {
   if (getState().mapReducer.rotateEnabled) {
     dispatch(setRotateEnable(false));
     dispatch(setReanableMapRotation(true));
   }
-  dispatch(leavePanel());
+  dispatch(setHunterInfoVisible(false));
   dispatch(setHistoryPanelStatus(true));
   dispatch(logAction({ activityId: activity.historyOpened }));
 };

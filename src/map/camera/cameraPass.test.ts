@@ -42,6 +42,8 @@ const calm: CameraInputs = {
   geofences: [{ id: 1, name: 'Ground', area: 'POLYGON((59.5 18.3, 59.6 18.4))' }],
   newTagToShow: null,
   historyActiveIndex: 0,
+  historyMotionSpeed: 125,
+  hasHistory: false,
 };
 
 const pass = (change: Partial<CameraInputs>, before: Partial<CameraInputs> = {}) =>
@@ -138,6 +140,13 @@ const cases: Case[] = [
     { ...onBella, devices: [{ ...karin, id: 7 }, bella] },
     [],
   ],
+  [
+    'a followed dog runs while its past is looked at',
+    { devices: moved(bella, { latitude: 59.9 }), hasHistory: true },
+    { ...onBella, hasHistory: true },
+    [],
+  ],
+  ['its past is closed', { hasHistory: false }, { ...onBella, hasHistory: true }, ['59.3 18.1']],
   ['another dog runs', { devices: moved(karin, { longitude: 18.9 }) }, onBella, []],
   [
     'a followed hunter walks',

@@ -25,12 +25,12 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     start(map.current);
   };
 
-  const move = (camera: Partial<Camera>, duration: number) => {
+  const move = (camera: Partial<Camera>, duration: number, isSteady?: boolean) => {
     // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
     const next = isMoving() ? { ...goal, ...camera } : camera;
     run(duration, handle => {
       goal = next;
-      handle.animateCamera(next, { duration });
+      handle.animateCamera(next, { duration, isSteady });
     });
   };
 

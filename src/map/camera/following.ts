@@ -19,8 +19,8 @@ const isCentredOnMe = ({ activeTracking, compassHeading }: CameraInputs) =>
 export const followMe: CameraStep = (previous, next) => {
   if (!isCentredOnMe(next) || next.isLookingElsewhere) return;
   const { compassHeading } = next;
-  const hasTurned = compassHeading !== previous.compassHeading;
-  const place = newPlace(previous.ownPosition, next.ownPosition, hasTurned);
+  const isAsked = compassHeading !== previous.compassHeading || previous.hasHistory;
+  const place = newPlace(previous.ownPosition, next.ownPosition, isAsked);
   if (!place) return;
   const duration = compassHeading === null ? 950 : 450;
   return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
@@ -39,10 +39,10 @@ const follower =
   (type: 'device' | 'hunter', find: typeof findTracker): CameraStep =>
   (previous, next) => {
     const { activeTracking } = next;
-    if (activeTracking.type !== type) return;
+    if (activeTracking.type !== type || next.hasHistory) return;
     const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
     // The panel that opens with it must not cover him, even if he never moves.
-    const hasBegun = activeTracking !== previous.activeTracking;
+    const hasBegun = activeTracking !== previous.activeTracking || previous.hasHistory;
     const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
     return place && { commands: [move(place, hasBegun ? 300 : 950)] };
   };

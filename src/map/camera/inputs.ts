@@ -11,7 +11,8 @@ export const readInputs = (state: RootState) => {
   const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
     state;
   const { isCreating, animateToNewTagPosition, newTag } = tagReducer;
-  const { historyPanelStatus, historyData, historyActiveIndex } = hunterInfoReducer;
+  const { historyPanelStatus, historyData, historyActiveIndex, historyMotionSpeed } =
+    hunterInfoReducer;
   return {
     devices: devicesReducer.devices,
     ownPosition: mapReducer.currentPosition,
@@ -19,6 +20,7 @@ export const readInputs = (state: RootState) => {
     mapLoaded: mapReducer.mapLoaded,
     activeTracking: mapReducer.activeTracking,
     isLookingElsewhere: isCreating || historyPanelStatus || userReducer.editingGeoFenceStatus,
+    hasHistory: historyPanelStatus,
     mapCenteringInProgress: mapReducer.mapCenteringInProgress,
     mapCenteringType: mapReducer.mapCenteringType,
     activeDevice: devicesReducer.activeDevice,
@@ -28,6 +30,7 @@ export const readInputs = (state: RootState) => {
     newTagToShow: isCreating && animateToNewTagPosition ? newTag : null,
     historyRoute: historyData[0],
     historyActiveIndex,
+    historyMotionSpeed,
   };
 };
 

@@ -1,10 +1,11 @@
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { setMapLoaded } from '../setters';
-import { fitTo, move, placeOf } from './places';
+import { fitTo, placeOf } from './places';
 import type { CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
-const HISTORY_PANEL = 200;
+/** Clear of the buttons; the map stands higher by half of the panel, which then takes both ends. */
+const HISTORY_PADDING = { top: 160, right: 75, bottom: 150, left: 30 };
 
 /** Degrees by which a replayed point stands above the centre. */
 const LIFT = 0.00008755706517717955;
@@ -23,14 +24,18 @@ export const fitDevices: CameraStep = (_, { mapLoaded, devices }) =>
 
 export const fitHistory: CameraStep = (previous, { historyRoute }) =>
   historyRoute && historyRoute !== previous.historyRoute
-    ? { commands: fitTo(historyRoute.coords, { bottom: HISTORY_PANEL }, 500) }
+    ? { commands: fitTo(historyRoute.coords, HISTORY_PADDING, 500) }
     : undefined;
 
-export const goToHistoryPoint: CameraStep = (previous, { historyRoute, historyActiveIndex }) => {
+/** The map keeps pace with the marker, which then stands still on the screen. */
+export const goToHistoryPoint: CameraStep = (previous, next) => {
+  const { historyRoute, historyActiveIndex, historyMotionSpeed } = next;
   const point = historyRoute?.coords[historyActiveIndex];
   if (!point || historyActiveIndex === previous.historyActiveIndex) return;
-  const { latitude, longitude } = point;
-  return { commands: [move({ latitude: latitude - LIFT, longitude }, 950, {})] };
+  const center = { latitude: point.latitude - LIFT, longitude: point.longitude };
+  return {
+    commands: [{ do: 'move', camera: { center }, duration: historyMotionSpeed, isSteady: true }],
+  };
 };
 
 const aboveTabs = { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT };

@@ -19,6 +19,7 @@ export type CameraInputs = {
   compassHeading: number | null;
   /** A tag or an outline is being drawn, or a past route is looked at. */
   isLookingElsewhere: boolean;
+  hasHistory: boolean;
 
   mapCenteringInProgress: boolean;
   mapCenteringType: CenteringType | null;
@@ -32,10 +33,12 @@ export type CameraInputs = {
 
   historyRoute?: HistoryRoute;
   historyActiveIndex: number;
+  /** Milliseconds in which a replay goes from point to point. */
+  historyMotionSpeed: number;
 } & NonNullable<MapParams['Map']>;
 
 export type CameraCommand =
-  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
+  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number; isSteady?: boolean }
   | { do: 'fit'; points: Point[]; edgePadding: Partial<EdgePadding>; delay?: number }
   /** Opens the info panel. */
   | { do: 'show'; who: DeviceRecord | 'me' }

@@ -21,7 +21,7 @@ type DotProps = {
 };
 
 /** The user himself: a blue dot. */
-const MyMarker = ({ course, onReady }: DotProps) => (
+export const MyMarker = ({ course, onReady }: DotProps) => (
   <View style={styles.box} onLayout={onReady}>
     {course !== undefined && (
       <View style={styles.ring}>

@@ -2,7 +2,10 @@ import type { RefObject } from 'react';
 import { Only } from '../../components/Only';
 import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
+import { GeofencePin, OldBarking } from '../layers/EventPins';
+import { HistoryBarkingTrails, HistroryTrails } from '../layers/HistoryTrack';
 import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
+import { HistoryActiveDevice } from '../markers/HistoryActiveDevice';
 import { LiveMarkers } from '../markers/LiveMarkers';
 import { DistanceMarkers } from '../measuring/DistanceMarkers';
 import { RangeRings } from '../measuring/RangeRings';
@@ -10,7 +13,11 @@ import { TileLayer } from '../nationalMaps/TileLayer';
 import { mapFilterValues } from '../records';
 
 /** A past route that is looked at takes the place of whatever moves now. */
-const isLive = ({ hunterInfoReducer }: RootState) => !hunterInfoReducer.historyPanelStatus;
+const isPast = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.historyPanelStatus;
+const isLive = (state: RootState) => !isPast(state);
+
+const hasOldBarking = ({ devicesReducer }: RootState) => Boolean(devicesReducer.oldBarking);
+const hasGeofencePin = ({ devicesReducer }: RootState) => Boolean(devicesReducer.geofencePin);
 
 const hasLayer =
   (layer: string) =>
@@ -37,6 +44,17 @@ export const MapLayers = ({ map }: Props) => (
       </Only>
       <LiveMarkers map={map} />
       <DistanceMarkers />
+    </Only>
+    <Only when={hasOldBarking}>
+      <OldBarking />
+    </Only>
+    <Only when={hasGeofencePin}>
+      <GeofencePin />
+    </Only>
+    <Only when={isPast}>
+      <HistroryTrails />
+      <HistoryBarkingTrails />
+      <HistoryActiveDevice />
     </Only>
   </>
 );

@@ -13,6 +13,7 @@ const FRAME = 100;
 export const Marker = ({
   coordinate,
   glide,
+  isSteady,
   anchor = middle,
   tracksViewChanges = false,
   zIndex,
@@ -20,7 +21,7 @@ export const Marker = ({
   ...rest
 }: MarkerProps) => {
   const marker = useRef<MapMarker>(null);
-  const { start, place } = useGlide(coordinate, glide, next =>
+  const { start, place } = useGlide(coordinate, { glide, isSteady }, next =>
     marker.current?.setCoordinates(next),
   );
   const isGliding = glide !== undefined;

@@ -5,7 +5,16 @@ import type { MarkerProps } from './map.types';
 const middle = { x: 0.5, y: 0.5 };
 
 export const Marker = (props: MarkerProps) => {
-  const { coordinate, glide, anchor = middle, zIndex, opacity, onPress, children } = props;
+  const {
+    coordinate,
+    glide,
+    isSteady,
+    anchor = middle,
+    zIndex,
+    opacity,
+    onPress,
+    children,
+  } = props;
   const { latitude, longitude } = coordinate;
   const map = useBrowserMap();
   const element = useRef<HTMLDivElement>(null);
@@ -17,8 +26,8 @@ export const Marker = (props: MarkerProps) => {
     return added.remove;
   }, [map]);
   useLayoutEffect(
-    () => place.current?.move({ latitude, longitude }, glide),
-    [latitude, longitude, glide],
+    () => place.current?.move({ latitude, longitude }, glide, isSteady),
+    [latitude, longitude, glide, isSteady],
   );
 
   const press = (event: SyntheticEvent) => {

@@ -20,10 +20,16 @@ export type EdgePadding = { top: number; right: number; bottom: number; left: nu
 
 export type FitOptions = { edgePadding?: Partial<EdgePadding>; animated?: boolean };
 
+export type MoveOptions = {
+  duration?: number;
+  /** Keeps its speed to the end, as a marker that does so. Phones move as they like. */
+  isSteady?: boolean;
+};
+
 /** What moves the camera; the mounted map gives it to its `ref`. Durations in milliseconds. */
 export type MapViewHandle = {
   /** What is left out stays as it is. */
-  animateCamera: (camera: Partial<Camera>, options?: { duration?: number }) => void;
+  animateCamera: (camera: Partial<Camera>, options?: MoveOptions) => void;
   animateToRegion: (region: Region, duration?: number) => void;
   fitToCoordinates: (points: LatLng[], options?: FitOptions) => void;
   getMapBoundaries: () => Promise<{ northEast: LatLng; southWest: LatLng }>;
@@ -73,6 +79,8 @@ export type MarkerProps = {
   coordinate: LatLng;
   /** Milliseconds in which the marker glides to a new coordinate; without it, it jumps there. */
   glide?: number;
+  /** It keeps its speed to the end: the next coordinate comes as it arrives. */
+  isSteady?: boolean;
   /** Which spot of the view stands on the coordinate, in fractions of its size. */
   anchor?: Offset;
   /** The same for Apple's maps: points by which the view's centre is moved. */

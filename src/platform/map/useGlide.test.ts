@@ -9,7 +9,7 @@ it('moves on from where the marker is and leaves its first place to the drawing'
   const moves: LatLng[] = [];
   const at = (longitude: number) => ({ latitude: 61, longitude });
   const { result, rerender } = renderHook(
-    place => useGlide(place, 1000, next => moves.push(next)),
+    place => useGlide(place, { glide: 1000 }, next => moves.push(next)),
     { initialProps: at(10) },
   );
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Easing } from 'react-native';
-import type { LatLng } from './map.types';
+import type { LatLng, MarkerProps } from './map.types';
 
 const ease = Easing.inOut(Easing.quad);
 
@@ -15,7 +15,7 @@ const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
  */
 export const useGlide = (
   { latitude, longitude }: LatLng,
-  duration: number | undefined,
+  { glide: duration, isSteady }: Pick<MarkerProps, 'glide' | 'isSteady'>,
   move: (place: LatLng) => void,
 ) => {
   const [start] = useState({ latitude, longitude });
@@ -31,12 +31,12 @@ export const useGlide = (
     const began = performance.now();
     const draw = () => {
       const share = Math.min(1, (performance.now() - began) / duration);
-      place.current = share < 1 ? between(from, to, ease(share)) : to;
+      place.current = share < 1 ? between(from, to, isSteady ? share : ease(share)) : to;
       step.current(place.current);
       if (share < 1) frame = requestAnimationFrame(draw);
     };
     let frame = requestAnimationFrame(draw);
     return () => cancelAnimationFrame(frame);
-  }, [latitude, longitude, duration]);
+  }, [latitude, longitude, duration, isSteady]);
   return { start, place };
 };

@@ -5,7 +5,7 @@ import { projectorOf, type Spot, toSpot, type View } from './mercator';
 /** Heads are large: one whose place is this near (pixels) outside the view still shows. */
 const MARGIN = 120;
 
-type Glide = { from: Spot; to: Spot; start: number; duration: number };
+type Glide = { from: Spot; to: Spot; start: number; duration: number; isSteady: boolean };
 
 type Marker = {
   element: HTMLElement;
@@ -15,8 +15,9 @@ type Marker = {
   isShown: boolean;
 };
 
-const between = ({ from, to, start, duration }: Glide, now: number): Spot => {
-  const share = ease(Math.min(1, Math.max(0, (now - start) / duration)));
+const between = ({ from, to, start, duration, isSteady }: Glide, now: number): Spot => {
+  const time = Math.min(1, Math.max(0, (now - start) / duration));
+  const share = isSteady ? time : ease(time);
   return { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
 };
 
@@ -65,9 +66,9 @@ export const createMarkerLayer = () => {
     if (gliding.size) requestAnimationFrame(step);
   };
 
-  const glideTo = (marker: Marker, from: Spot, to: Spot, duration: number) => {
+  const glideTo = (marker: Marker, way: Omit<Glide, 'start'>) => {
     if (!gliding.size) requestAnimationFrame(step);
-    marker.glide = { from, to, start: performance.now(), duration };
+    marker.glide = { ...way, start: performance.now() };
     gliding.add(marker);
   };
 
@@ -79,11 +80,11 @@ export const createMarkerLayer = () => {
   };
 
   /** Without a duration (ms) it stands there at once, as it does the first time. */
-  const move = (marker: Marker, coordinate: LatLng, duration = 0) => {
+  const move = (marker: Marker, coordinate: LatLng, duration = 0, isSteady = false) => {
     const to = toSpot(coordinate);
     const target = marker.glide?.to ?? marker.spot;
     if (to.x === target?.x && to.y === target.y) return;
-    if (marker.spot && duration > 0) glideTo(marker, marker.spot, to, duration);
+    if (marker.spot && duration > 0) glideTo(marker, { from: marker.spot, to, duration, isSteady });
     else jumpTo(marker, to);
   };
 
@@ -95,7 +96,8 @@ export const createMarkerLayer = () => {
       content.style.display = 'none';
       markers.add(marker);
       return {
-        move: (coordinate: LatLng, duration?: number) => move(marker, coordinate, duration),
+        move: (coordinate: LatLng, duration?: number, isSteady?: boolean) =>
+          move(marker, coordinate, duration, isSteady),
         remove: () => {
           markers.delete(marker);
           gliding.delete(marker);

@@ -1,0 +1,62 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { setGeofencePin, setOldBarking } from '../../devices/setters';
+import { Marker, useMarkerPicture } from '../../platform/map';
+import { colors } from '../../resources/colors';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { BarkPulse } from '../markers/headMotion';
+
+/** Milliseconds. */
+const SHOWN = 5000;
+const ORDER = 1000;
+
+const useVanishing = (set: typeof setOldBarking | typeof setGeofencePin) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(set(false)), SHOWN);
+    return () => clearTimeout(timer);
+  }, [dispatch, set]);
+};
+
+const bark = { width: 50, height: 50 };
+
+/** Where a dog barked of whom the user was told. */
+export const OldBarking = () => {
+  const place = useAppSelector(({ devicesReducer }) => devicesReducer.oldBarking);
+  const { onLoad, ...picture } = useMarkerPicture('', true);
+  useVanishing(setOldBarking);
+  return (
+    place && (
+      <Marker coordinate={place} zIndex={ORDER} {...picture}>
+        <View style={bark} onLayout={onLoad}>
+          <BarkPulse size={5} />
+        </View>
+      </Marker>
+    )
+  );
+};
+
+const PIN = 44;
+
+/** Where something else happened of which the user was told. */
+export const GeofencePin = () => {
+  const place = useAppSelector(({ devicesReducer }) => devicesReducer.geofencePin);
+  const { onLoad, ...picture } = useMarkerPicture('');
+  useVanishing(setGeofencePin);
+  return (
+    place && (
+      <Marker
+        coordinate={place}
+        zIndex={ORDER}
+        anchor={{ x: 0.5, y: 1 }}
+        centerOffset={{ x: 0, y: -PIN / 2 }}
+        {...picture}
+      >
+        <View onLayout={onLoad}>
+          <MaterialCommunityIcons name="map-marker" size={PIN} color={colors.red} />
+        </View>
+      </Marker>
+    )
+  );
+};

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import type { DeviceRecord } from '../../devices/records';
+import { Marker, useMarkerPicture } from '../../platform/map';
+import { useAppSelector } from '../../store/hooks';
+import type { HistoryPoint, HunterData } from '../../tracking/records';
+import { DeviceHead } from './DeviceHead';
+import { HunterHead } from './HunterHead';
+import { MARKER_ORDER } from './records';
+import { MyMarker } from './UserMarker';
+
+/** Milliseconds for which a dog pulses after the last point at which it barked. */
+const PULSE = 5000;
+
+const useBarking = (point: HistoryPoint) => {
+  const [isBarking, setBarking] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    if (!point.isDogBarked) return;
+    setBarking(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setBarking(false), PULSE);
+  }, [point]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return isBarking;
+};
+
+type HeadProps = { subject: HunterData; isBarking: boolean; onLoad?: () => void };
+
+const Head = ({ subject, isBarking, onLoad }: HeadProps) => {
+  const sizes = useAppSelector(state => state.settingsReducer.markersSize);
+  const mapType = useAppSelector(state => state.mapReducer.mapType);
+  if (subject.isMy) return <MyMarker onReady={onLoad} />;
+  // Neither the battery nor the signal of now is that of then.
+  const data = { ...subject, status: undefined, position: undefined } as DeviceRecord;
+  return subject.user_id ? (
+    <HunterHead isConnected size={sizes.hunter} {...{ data, mapType, onLoad }} />
+  ) : (
+    <DeviceHead showBattery={false} size={sizes.device} {...{ data, mapType, isBarking, onLoad }} />
+  );
+};
+
+type Props = { subject: HunterData; point: HistoryPoint };
+
+const Replayed = ({ subject, point }: Props) => {
+  const pace = useAppSelector(state => state.hunterInfoReducer.historyMotionSpeed);
+  const isBarking = useBarking(point) && !subject.isMy;
+  const { onLoad, ...picture } = useMarkerPicture('', isBarking);
+  return (
+    <Marker
+      isSteady
+      coordinate={point}
+      glide={pace || 1000}
+      zIndex={MARKER_ORDER.barking}
+      {...picture}
+    >
+      <Head {...{ subject, isBarking, onLoad }} />
+    </Marker>
+  );
+};
+
+/** Whose past route is looked at, where he was at the chosen time. */
+export const HistoryActiveDevice = () => {
+  const subject = useAppSelector(state => state.hunterInfoReducer.hunterData);
+  const point = useAppSelector(({ hunterInfoReducer }) => {
+    const { historyData, historyActiveIndex } = hunterInfoReducer;
+    return historyData[0]?.coords[historyActiveIndex];
+  });
+  return subject && point && <Replayed subject={subject} point={point} />;
+};

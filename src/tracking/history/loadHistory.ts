@@ -1,0 +1,131 @@
+import { backendRead } from '../../api/backendRead';
+import {
+  type Described,
+  type Kind,
+  list,
+  number,
+  optional,
+  orElse,
+  partial,
+  place,
+  record,
+  text,
+} from '../../api/record';
+import { SPEED_COEFFICIENT } from '../../map/constants';
+import type { Step } from '../../store/types';
+import type { HistoryPoint, ShownRecord } from '../records';
+import {
+  resetHistoryData,
+  setHistoryActiveSliderIndex,
+  setHistoryBarkingTrails,
+  setHistoryData,
+} from '../setters';
+import type { Span } from './span';
+
+const attributes = partial({
+  distance: number,
+  batteryLevel: number,
+  bark: given => given || undefined,
+  barkCount: number,
+});
+
+/** Some points hold them as they are stored, as JSON text. */
+const attributesOrText: Kind<Described<typeof attributes>> = given => {
+  if (typeof given !== 'string') return attributes(given);
+  try {
+    return attributes(JSON.parse(given));
+  } catch {
+    return undefined;
+  }
+};
+
+const routePoint = record({
+  ...place,
+  id: text,
+  /** Knots. */
+  speed: orElse(number, 0),
+  /** UTC without zone. */
+  servertime: text,
+  address: optional(text),
+  attributes: optional(attributesOrText),
+});
+
+const historyReply = record({
+  route: list(routePoint),
+  /** Metres. */
+  totalDistance: orElse(number, 0),
+  bpm: orElse(number, 0),
+  /** Seconds; false for those who don't bark. */
+  barkingTime: orElse<number | false>(given => (given === false ? given : number(given)), 0),
+  barkingTrails: orElse(list(list(record(place))), []),
+});
+
+const toPoint = (point: Described<typeof routePoint>): HistoryPoint => {
+  const { id, latitude, longitude, speed, servertime, address, attributes = {} } = point;
+  const { distance, batteryLevel, bark, barkCount = 0 } = attributes;
+  return {
+    id,
+    latitude,
+    longitude,
+    speed: speed * SPEED_COEFFICIENT,
+    distance,
+    batteryLevel,
+    address: address ?? null,
+    time: servertime,
+    isDogBarked: Boolean(bark) || barkCount > 0,
+  };
+};
+
+const show =
+  ({
+    route,
+    totalDistance,
+    bpm,
+    barkingTime,
+    barkingTrails,
+  }: Described<typeof historyReply>): Step =>
+  dispatch => {
+    const coords = route.map(toPoint);
+    const topSpeed = coords.reduce((top, { speed }) => Math.max(top, speed), 0);
+    dispatch(
+      setHistoryData([
+        {
+          coords,
+          nodes: [],
+          totalDistance: Math.round(totalDistance / 100) / 10,
+          topSpeed: Math.round(topSpeed),
+          bpm,
+          barkingTime,
+        },
+      ]),
+    );
+    dispatch(setHistoryBarkingTrails(barkingTrails));
+  };
+
+const nothing = { route: [] };
+
+/**
+ * Shows where somebody was. What was shown before goes at once: whatever comes of the request, the map
+ * never has a route of another day or another dog.
+ */
+export const loadHistory =
+  ({ id, user_id }: ShownRecord, { from, to }: Span): Step<Promise<unknown>> =>
+  dispatch => {
+    dispatch(resetHistoryData());
+    dispatch(setHistoryBarkingTrails([]));
+    dispatch(setHistoryActiveSliderIndex(0));
+    const whose = user_id ? `user/${user_id}` : `device/${id}`;
+    const when = `from=${from.toISOString()}&to=${to.toISOString()}`;
+    return dispatch(
+      backendRead({
+        method: 'fetchHistory',
+        path: ({ hunterInfoReducer }) =>
+          hunterInfoReducer.historyPanelStatus &&
+          `history/${whose}?${when}&interval=60&trim=200&version=3`,
+        // A refusal means that there is nothing to show.
+        pick: body => (body.status === 200 ? body.data : nothing),
+        reply: historyReply,
+        into: show,
+      }),
+    );
+  };
