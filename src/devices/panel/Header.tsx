@@ -53,7 +53,14 @@ export const Header = ({ entry }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 8, paddingRight: 14 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 104,
+    paddingLeft: 8,
+    paddingRight: 14,
+  },
   facts: { flex: 1, gap: 6 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { fontFamily: 'Roboto-Bold', fontSize: 20, lineHeight: 24, color: colors.black },

@@ -16,14 +16,16 @@ import { type Commands, useCommands } from './useCommands';
 
 const noPhone = 'deviceAttributes.message.noPhone';
 
+const record = (details: object) =>
+  logAction({ activityId: activity.panelCommand, payload: JSON.stringify(details) });
+
 /** Rings the collar up. */
 const call =
   (phone?: string): Step =>
   dispatch => {
     if (phone) followLink({ type: 'phone', value: phone });
     else showFailure(`${noPhone}.message`, { title: `${noPhone}.title`, lasts: 2500 });
-    const payload = JSON.stringify({ setting: 'call', value: phone });
-    dispatch(logAction({ activityId: activity.panelCommand, payload }));
+    dispatch(record({ setting: 'call', value: phone }));
   };
 
 /** How a tracker's menu says what it is set to. */
@@ -71,6 +73,11 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
     if (item === 'signal') setSignalling(true);
   };
   const soundOn = commands.optionsOf('signal_dog').find(({ value }) => Number(value) === 1);
+  const sendSignal = () => {
+    // The press is recorded beside the command that comes of it.
+    dispatch(record({ setting: 'signal_dog' }));
+    return commands.send('signal_dog', 1, soundOn);
+  };
   const menu = { model, states, onPress: press };
 
   return (
@@ -88,10 +95,7 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
         <ToastHost />
       </AppModal>
       {isSignalling && (
-        <SendSignal
-          onSendSignal={() => commands.send('signal_dog', 1, soundOn)}
-          onClosePress={() => setSignalling(false)}
-        />
+        <SendSignal onSendSignal={sendSignal} onClosePress={() => setSignalling(false)} />
       )}
       {missing && (
         <SupportedDevices

@@ -1,7 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
-import { AWS_S3 } from '../../api/config';
-import { dogIcons, getImageSource, vehicleIcons } from '../../components/avatars';
+import { getImageSource } from '../../components/avatars';
 import { Text } from '../../components/Text';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
@@ -10,6 +9,7 @@ import { pictures } from '../../resources/images/pictures';
 import { useAppSelector } from '../../store/hooks';
 import type { ShownRecord } from '../../tracking/records';
 import { ChargingBattery } from '../components/ChargingBattery';
+import { deviceImage } from '../components/deviceImage';
 import { isReading, Volts } from '../components/gauge';
 import { looks, MiniBattery } from '../components/MiniBattery';
 import { Network } from '../components/Network';
@@ -20,20 +20,9 @@ import { fixTimeOf, isPerson } from './entry';
 
 type Props = { entry: ShownRecord };
 
-const isChosen = (icon?: string) => Boolean(icon) && icon !== 'undefined' && icon !== 'null';
-
-/** With the share of the circle that the picture fills. */
-const pictureOf = (entry: ShownRecord) => {
-  const { data, photo, icon, user_id } = entry;
-  if (isChosen(data?.icon)) {
-    const icons = isVehicle(entry) ? vehicleIcons : dogIcons;
-    return { source: icons.find(({ name }) => name === data?.icon)?.image, share: 0.95 };
-  }
-  if (isPerson(entry) && (photo || icon))
-    return { source: getImageSource(entry), share: photo ? 1 : 0.85 };
-  if (photo) return { source: { uri: `${AWS_S3}uploads/device/photo/thumbs/${photo}` }, share: 1 };
-  if (user_id) return { source: pictures.UserDefault, share: 0.85 };
-  return { source: isVehicle(entry) ? pictures.Car : pictures.Dog, share: 0.85 };
+const imageOf = (entry: ShownRecord) => {
+  const { model, data, photo } = entry;
+  return isPerson(entry) ? getImageSource(entry) : deviceImage({ model, icon: data?.icon, photo });
 };
 
 /** As large as the percentage of the others. */
@@ -77,18 +66,22 @@ const FreshMark = ({ entry }: Props) => {
   );
 };
 
+const SIDE = 85;
+/** Green round those who are in reach. */
+const RING = 7;
+
 /** Who it is, and how the battery, the signal and the position are. */
 export const Portrait = ({ entry }: Props) => {
   const isReached = entry.isMy || entry.status === 'online';
-  const { source, share } = pictureOf(entry);
-  const side = SIDE * share * (isReached ? 0.85 : 1);
+  const side = isReached ? SIDE - 2 * RING : SIDE;
   return (
     <View style={styles.place}>
       <View style={[styles.circle, !isReached && styles.lost]}>
         {isReached && <Picture source={pictures.LightGreen} style={StyleSheet.absoluteFill} />}
-        {source !== undefined && (
-          <Picture source={source} style={{ width: side, height: side, borderRadius: side / 2 }} />
-        )}
+        <Picture
+          source={imageOf(entry)}
+          style={{ width: side, height: side, borderRadius: side / 2 }}
+        />
       </View>
       <View style={styles.strip}>
         <BatteryMark entry={entry} />
@@ -98,8 +91,6 @@ export const Portrait = ({ entry }: Props) => {
     </View>
   );
 };
-
-const SIDE = 85;
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', width: 112 },
