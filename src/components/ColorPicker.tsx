@@ -21,14 +21,13 @@ export const ColorPicker = <Of extends Swatch>({ colors, color: chosen, onChange
   const { width } = useWindowDimensions();
   const side = Math.min(WIDEST, (width - 50) / Math.min(IN_A_ROW, colors.length) - 10);
   return (
-    <ShadowWrapper viewStyle={styles.card} accessibilityRole="radiogroup">
+    <ShadowWrapper viewStyle={styles.card}>
       {colors.map(swatch => {
         const { color, borderColor = color } = swatch;
         const isChosen = color === chosen;
         return (
           <SheetPress
             key={color}
-            accessibilityRole="radio"
             accessibilityLabel={color}
             isChosen={isChosen}
             style={[

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { BaseButton, type BaseButtonProps } from 'react-native-gesture-handler';
 import { onKeys } from './onKeys';
 
-type Props = Omit<BaseButtonProps, 'onPress' | 'style'> & {
+type Props = Omit<BaseButtonProps, 'onPress' | 'style' | 'accessibilityRole'> & {
   /** For one of several that exclude each other, or a switch. */
   isChosen?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -13,9 +13,10 @@ type Props = Omit<BaseButtonProps, 'onPress' | 'style'> & {
 /** Takes a press inside a sheet, and leaves the sheet to a finger that pulls. */
 export const SheetPress = ({ isChosen, style, onPress, ...rest }: Props) => {
   const [isPressed, setPressed] = useState(false);
-  const forBrowsers = { 'aria-checked': isChosen, tabIndex: 0 };
+  const forBrowsers = { 'aria-pressed': isChosen, tabIndex: 0 };
   return (
     <BaseButton
+      // In browsers nothing else feels a press.
       accessibilityRole="button"
       accessibilityState={isChosen === undefined ? undefined : { checked: isChosen }}
       {...({ ...forBrowsers, ...onKeys({ Enter: onPress, ' ': onPress }) } as object)}

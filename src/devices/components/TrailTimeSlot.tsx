@@ -54,7 +54,7 @@ export const TrailTimeSlot = ({
   };
 
   return (
-    <View style={styles.row} accessibilityRole="radiogroup">
+    <View style={styles.row}>
       {timeSlots.map(({ label, value: length }) => {
         const isChosen = length === value;
         const isCleared = length === cleared;
@@ -72,7 +72,6 @@ export const TrailTimeSlot = ({
             )}
             <ShadowWrapper disabled={isChosen}>
               <SheetPress
-                accessibilityRole="radio"
                 isChosen={isChosen}
                 style={[square, isChosen && styles.chosen]}
                 onPress={() => choose(length)}

@@ -41,7 +41,6 @@ export const CompassButton = () => {
   if (!hasCompass) return null;
   return (
     <SheetPress
-      accessibilityRole="switch"
       accessibilityLabel={t('appSettings.compass')}
       isChosen={isOn}
       onPress={() => dispatch(switchCompass())}
