@@ -48,7 +48,10 @@ const table: ScreenInfo[] = [
   { name: 'DeviceAddingSuccessfull' },
   { name: 'DevicesList', screen: lazyScreen(() => import('../devices/screens/DevicesList')) },
   { name: 'DeviceSettings', screen: lazyScreen(() => import('../devices/screens/DeviceSettings')) },
-  { name: 'DeviceAttributes' },
+  {
+    name: 'DeviceAttributes',
+    screen: lazyScreen(() => import('../devices/screens/DeviceAttributes')),
+  },
   { name: 'DeviceInfo', screen: lazyScreen(() => import('../devices/screens/DeviceInfo')) },
   { name: 'UserQrCode' },
   { name: 'PublicHuntQrCode' },

@@ -7,7 +7,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
-import type { HunterData } from '../../tracking/records';
+import type { ShownRecord } from '../../tracking/records';
 import {
   setHunterTrailColor,
   setHunterTrailDuration,
@@ -21,13 +21,12 @@ import {
   setDeviceTrailColor,
   setDeviceTrailDuration,
 } from '../setters';
-import { isPerson } from './entry';
-import type { SectionProps } from './Sections';
+import { isPerson, mayChange } from './entry';
 
 /** Who keeps how a trail is drawn, and under which id. */
 const trackers = {
   slice: 'devicesReducer',
-  id: ({ id = 0 }: HunterData) => id,
+  id: ({ id = 0 }: ShownRecord) => id,
   idName: 'deviceId',
   setDuration: setDeviceTrailDuration,
   setReset: setDeviceResetTrailDuration,
@@ -36,32 +35,41 @@ const trackers = {
 
 const people = {
   slice: 'hunterInfoReducer',
-  id: ({ user_id = 0 }: HunterData) => user_id,
+  id: ({ user_id = 0 }: ShownRecord) => user_id,
   idName: 'userId',
   setDuration: setHunterTrailDuration,
   setReset: setRestHunterTrailDuration,
   setColor: setHunterTrailColor,
 } as const;
 
-const keeperOf = (entry: HunterData) => (isPerson(entry) ? people : trackers);
+const keeperOf = (entry: ShownRecord) => (isPerson(entry) ? people : trackers);
 
-const record = (entry: HunterData, activityId: ActivityId, choice: object): Step<unknown> => {
+const record = (entry: ShownRecord, activityId: ActivityId, choice: object): Step<unknown> => {
   const { id, idName } = keeperOf(entry);
   return logAction({ activityId, payload: JSON.stringify({ [idName]: id(entry), ...choice }) });
 };
 
+/** For the user's other phones and the next start. Others' trails are his choice on this phone alone. */
+const keep =
+  (entry: ShownRecord, change: Parameters<typeof updateDeviceTrails>[2]): Step =>
+  dispatch => {
+    const id = keeperOf(entry).id(entry);
+    if (entry.isMy) dispatch(updateDeviceTrails('user', id, change));
+    else if (mayChange(entry)) dispatch(updateDeviceTrails('device', id, change));
+  };
+
 const chooseLength =
-  (entry: HunterData, value: number): Step =>
+  (entry: ShownRecord, value: number): Step =>
   dispatch => {
     const { id, setDuration } = keeperOf(entry);
     dispatch(setDuration(id(entry), value));
-    if (entry.isMy) dispatch(updateDeviceTrails('user', id(entry), { trail_duration: value }));
+    dispatch(keep(entry, { trail_duration: value }));
     dispatch(getDevicesCombined());
     dispatch(record(entry, activity.trailLengthChanged, { value }));
   };
 
 const reset =
-  (entry: HunterData, value: number): Step =>
+  (entry: ShownRecord, value: number): Step =>
   dispatch => {
     const { id, setReset } = keeperOf(entry);
     dispatch(setReset(id(entry), value, new Date(Date.now() + value * 1000).toISOString()));
@@ -69,16 +77,16 @@ const reset =
   };
 
 const chooseColor =
-  (entry: HunterData, color: string): Step =>
+  (entry: ShownRecord, color: string): Step =>
   dispatch => {
     const { id, setColor } = keeperOf(entry);
     dispatch(setColor(id(entry), color));
-    if (entry.isMy) dispatch(updateDeviceTrails('user', id(entry), { trail_color: color }));
+    dispatch(keep(entry, { trail_color: color }));
     dispatch(record(entry, activity.trailColourChanged, { color }));
   };
 
 /** How the trail is drawn: what was chosen on this phone, else what is known of its owner's choice. */
-const useTrail = (entry: HunterData) => {
+const useTrail = (entry: ShownRecord) => {
   const { slice, id } = keeperOf(entry);
   const key = id(entry);
   const { trail_duration, trail_color } = entry.data ?? {};
@@ -92,7 +100,7 @@ const useTrail = (entry: HunterData) => {
   }, shallowEqual);
 };
 
-export const TrailSettings = ({ entry }: SectionProps) => {
+export const TrailSettings = ({ entry }: { entry: ShownRecord }) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const { duration, color, cleared } = useTrail(entry);

@@ -1,0 +1,129 @@
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { showSuccess } from '../../components/toast';
+import type { TextKey } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import type { ShownRecord } from '../../tracking/records';
+import { changeShownSettings } from '../../tracking/setters';
+import { syncDeviceSettings } from '../actions';
+import * as alarm from '../alarms';
+import { commandDevice, type DeviceCommand, showRefusal } from '../commands';
+import {
+  type DeviceCommandRecord,
+  type DeviceRecord,
+  type DeviceSettings,
+  deviceSettings,
+} from '../records';
+
+/** A tracker that the user may change. */
+export type Tracker = ShownRecord & Pick<DeviceRecord, 'id'>;
+
+const text = 'deviceAttributes.message';
+
+type Alarm = {
+  send: typeof alarm.updateStopAlarm;
+  /** What the activity log calls it, and its value. */
+  type: string;
+  measure?: 'value' | 'status';
+  /** What the user is told when it has been switched on or off. */
+  told?: [on: TextKey, off: TextKey];
+};
+
+const limits: Alarm['told'] = [`${text}.tempAlarmSet`, `${text}.tempAlarmRemoved`];
+
+const alarms = {
+  low_battery_alarm: {
+    send: alarm.updateLowBatteryAlarm,
+    type: 'low_battery',
+    told: [`${text}.lowBatteryAlarmOn`, `${text}.lowBatteryAlarmOff`],
+  },
+  geofence_alarm: {
+    send: alarm.updateGeofenceAlarm,
+    type: 'geofence',
+    told: [`${text}.geofenceAlarmOn`, `${text}.geofenceAlarmOff`],
+  },
+  stop_alarm: { send: alarm.updateStopAlarm, type: 'stop_alarm' },
+  speed_limit: {
+    send: alarm.updateSpeedAlarmAttribute,
+    type: 'speed_limit',
+    measure: 'value',
+    told: [`${text}.speedLimitSet`, `${text}.speedLimitRemoved`],
+  },
+  heat_alarm: {
+    send: limit => alarm.updateTempAlarm('heat_alarm', limit),
+    type: 'heat_alarm',
+    measure: 'value',
+    told: limits,
+  },
+  cool_alarm: {
+    send: limit => alarm.updateTempAlarm('cool_alarm', limit),
+    type: 'cool_alarm',
+    measure: 'value',
+    told: limits,
+  },
+} satisfies Record<string, Alarm>;
+
+export type AlarmName = keyof typeof alarms;
+
+/** Sets an alarm's limit, or 1 for one without; 0 is off. True when the backend has it. */
+export const setAlarm =
+  ({ id, myDevice }: Tracker, name: AlarmName, value: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const { send, type, measure = 'status', told }: Alarm = alarms[name];
+    const { status } = await dispatch(send({ id, myDevice, value }));
+    const payload = JSON.stringify({ deviceId: id, type, [measure]: value });
+    dispatch(logAction({ activityId: activity.deviceAlarmChanged, payload }));
+    if (status !== 200) {
+      showRefusal();
+      return false;
+    }
+    if (told) showSuccess(told[value > 0 ? 0 : 1], { title: `${text}.sent` });
+    dispatch(changeShownSettings(id, { [name]: value }));
+    return true;
+  };
+
+export type Attribute = Extract<
+  DeviceCommand['setting'],
+  'speed_tracking' | 'bark_detector' | 'bark_sensitivity' | 'reboot'
+>;
+
+const USUAL_INTERVAL = 30;
+
+/** What the tracker has other than before once it has taken the command. */
+const changesBy = (name: Attribute, value: number, before: DeviceSettings = {}): DeviceSettings => {
+  if (name === 'reboot') return {};
+  if (name !== 'speed_tracking') return { [name]: value };
+  if (!value)
+    return { speed_tracking: 0, update_interval: before.last_update_interval || USUAL_INTERVAL };
+  const modes = { speed_tracking: 1, hunt: 0, low_power_mode: 0 };
+  return { ...modes, update_interval: 1, duration: undefined };
+};
+
+/** `options` is what the tracker's model knows of this command. True when the tracker has taken it. */
+export const setAttribute =
+  (
+    { id, data }: Tracker,
+    name: Attribute,
+    value: number,
+    options: DeviceCommandRecord[],
+  ): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isSwitch = name === 'speed_tracking' || name === 'bark_detector';
+    const option = options.find(entry => !isSwitch || Number(entry.value) === value);
+    const command = { id, setting: name, value, command_id: option?.id };
+    if (!(await dispatch(commandDevice(command)))) return false;
+    dispatch(changeShownSettings(id, changesBy(name, value, data)));
+    const payload = JSON.stringify({ setting: name, value });
+    dispatch(logAction({ activityId: activity.deviceAttributeChanged, payload }));
+    return true;
+  };
+
+/** What the tracker itself has otherwise than the backend is what counts. */
+export const readSettings =
+  (deviceId: number): Step<Promise<void>> =>
+  async dispatch => {
+    const { replacements = [] } = (await dispatch(syncDeviceSettings(deviceId))) || {};
+    if (!replacements.length) return;
+    const changes = deviceSettings(Object.assign({}, ...replacements));
+    dispatch(changeShownSettings(deviceId, changes ?? {}));
+  };

@@ -1,0 +1,82 @@
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { ask } from '../../components/ConfirmationModalNew';
+import { SwitchSetting } from '../../components/SwitchSetting';
+import { i18n, type TextKey, useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { sharePosition } from '../../tracking/sharing';
+import { showRefusal } from '../commands';
+import { findTracker } from '../models';
+import type { DeviceCommandRecord } from '../records';
+import { type AlarmName, setAlarm, setAttribute, type Tracker } from './actions';
+
+type Props = { device: Tracker };
+
+const agreesToStop = () =>
+  ask({
+    label: i18n.t('stopPosition.title'),
+    messages: [{ message: i18n.t('stopDogPosition') }],
+    confirmText: i18n.t('yes'),
+    cancelText: i18n.t('cancel'),
+  });
+
+const switchSharing =
+  (id: number, isShared: boolean): Step<Promise<boolean>> =>
+  async dispatch => {
+    const payload = JSON.stringify({ deviceId: id, status: isShared });
+    dispatch(logAction({ activityId: activity.deviceSharingSwitched, payload }));
+    if (!isShared && !(await agreesToStop())) return false;
+    const isDone = await dispatch(sharePosition({ id }, isShared));
+    if (!isDone) showRefusal();
+    return isDone;
+  };
+
+/** Whether others see where the tracker is. */
+export const SharingSwitch = ({ device: { id, sharingPosition } }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isShared = useAppSelector(
+    ({ devicesReducer }) => findTracker(devicesReducer.devices, id)?.sharingPosition,
+  );
+  return (
+    <SwitchSetting
+      label={t('sharePosition')}
+      value={isShared ?? sharingPosition}
+      onSwitch={wish => dispatch(switchSharing(id, wish))}
+    />
+  );
+};
+
+type CommandProps = Props & {
+  name: 'speed_tracking' | 'bark_detector';
+  label: TextKey;
+  options: DeviceCommandRecord[];
+};
+
+/** Moves when the tracker has taken it. */
+export const CommandSwitch = ({ device, name, label, options }: CommandProps) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  return (
+    <SwitchSetting
+      label={t(label)}
+      value={Boolean(device.data?.[name])}
+      onSwitch={isOn => dispatch(setAttribute(device, name, Number(isOn), options))}
+    />
+  );
+};
+
+type AlarmProps = Props & { name: AlarmName; label: TextKey };
+
+export const AlarmSwitch = ({ device, name, label }: AlarmProps) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  return (
+    <SwitchSetting
+      label={t(label)}
+      value={Boolean(device.data?.[name])}
+      onSwitch={isOn => dispatch(setAlarm(device, name, Number(isOn)))}
+    />
+  );
+};

@@ -1,0 +1,149 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { Button } from '../../components/Button';
+import { ask } from '../../components/ConfirmationModalNew';
+import { DropComponent } from '../../components/DropComponent';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { i18n, useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getDevicesCombined } from '../actions';
+import { readSettings, setAttribute, type Tracker } from '../attributes/actions';
+import { BarkDetector, SpeedAlarm, TemperatureAlarm } from '../attributes/sliders';
+import { AlarmSwitch, CommandSwitch, SharingSwitch } from '../attributes/switches';
+import { isVehicle, LIRRA4G, SEMLI_4G, TEVRIK_4G, VINTO } from '../models';
+import { TrailSettings } from '../panel/TrailSettings';
+import type { DeviceCommandRecord } from '../records';
+
+/** The models that can start anew. */
+const REBOOT_MODELS = [VINTO, 'Korvalun Semli Pro', SEMLI_4G, TEVRIK_4G, 'Korvalun Lirra', LIRRA4G];
+
+const agreesToReboot = () =>
+  ask({
+    label: i18n.t('warning'),
+    messages: [{ message: i18n.t('rebootWarning') }],
+    messageFontStyle: { fontSize: 18 },
+    confirmText: i18n.t('ok'),
+    cancelText: i18n.t('button.cancel'),
+  });
+
+type Props = { device: Tracker };
+
+const Reboot = ({ device, options }: Props & { options: DeviceCommandRecord[] }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [isPending, setPending] = useState(false);
+  const reboot = async () => {
+    if (!(await agreesToReboot())) return;
+    setPending(true);
+    await dispatch(setAttribute(device, 'reboot', 0, options));
+    if (isMounted()) setPending(false);
+  };
+  return (
+    <DropComponent label={t('deviceAttributes.attr.reboot')}>
+      <View style={styles.content}>
+        <Button loading={isPending} onPress={reboot}>
+          {t('deviceAttributes.attr.rebootNow')}
+        </Button>
+      </View>
+    </DropComponent>
+  );
+};
+
+/** What the tracker's model can be told, by kind of command. */
+const useOptions = ({ data }: Tracker) => {
+  const all = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.allCommands);
+  return (type: string) =>
+    all.filter(
+      ({ model_name, command_type }) => model_name === data?.model && command_type === type,
+    );
+};
+
+const Attributes = ({ device }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const optionsOf = useOptions(device);
+  const { id, model = '', sharingAdmin } = device;
+  const isDog = !isVehicle(device);
+  const [smart, sensitivity, reboot] = ['speed_tracking', 'bark_sensitivity', 'reboot'].map(
+    optionsOf,
+  );
+
+  useEffect(() => {
+    if (isDog) dispatch(readSettings(id));
+  }, [dispatch, id, isDog]);
+  // The map and the panel show what has changed here.
+  useEffect(
+    () => () => {
+      dispatch(getDevicesCombined());
+    },
+    [dispatch],
+  );
+
+  const alarm = { device } as const;
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {isDog && !sharingAdmin && <SharingSwitch device={device} />}
+      {smart.length > 0 && (
+        <CommandSwitch
+          device={device}
+          name="speed_tracking"
+          label="deviceAttributes.attr.speedTracking"
+          options={smart}
+        />
+      )}
+      <DropComponent label={t('trails')}>
+        <View style={styles.content}>
+          <TrailSettings entry={device} />
+        </View>
+      </DropComponent>
+      {isDog && sensitivity.length > 0 && (
+        <BarkDetector device={device} switches={optionsOf('bark_detector')} options={sensitivity} />
+      )}
+      {isDog && (
+        <>
+          <AlarmSwitch
+            {...alarm}
+            name="low_battery_alarm"
+            label="deviceAttributes.attr.lowBattery"
+          />
+          <AlarmSwitch
+            {...alarm}
+            name="geofence_alarm"
+            label="deviceAttributes.attr.geofenceAlarm"
+          />
+        </>
+      )}
+      <SpeedAlarm device={device} />
+      {isDog ? (
+        <AlarmSwitch {...alarm} name="stop_alarm" label="deviceAttributes.attr.stopAlarm" />
+      ) : (
+        <TemperatureAlarm device={device} />
+      )}
+      {REBOOT_MODELS.includes(model) && reboot.length > 0 && (
+        <Reboot device={device} options={reboot} />
+      )}
+    </ScrollView>
+  );
+};
+
+/** The settings of a tracker: each goes to it at once, and says whether it got there. */
+const DeviceAttributes = () => {
+  const { t } = useTranslation();
+  const device = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.deviceInfo);
+  useRedrawMarkers();
+  return (
+    <ScreenFrame bgFill title={t('deviceAttributes.title')}>
+      {device?.id !== undefined && <Attributes key={device.id} device={device as Tracker} />}
+    </ScreenFrame>
+  );
+};
+
+export default DeviceAttributes;
+
+const styles = StyleSheet.create({
+  list: { padding: 14, paddingTop: 24, paddingBottom: 40, gap: 12 },
+  content: { paddingTop: 14, paddingBottom: 8 },
+});
