@@ -9,6 +9,7 @@ import {
   BottomPanelTagManager,
   BottomPanelTeamsManager,
   ClusterInfoManager,
+  keepIn,
 } from '../map/managers';
 import { MapSettingsPanel } from '../map/settings/MapSettingsPanel';
 import { type Surface, surfaces } from '../map/surfaces';
@@ -18,13 +19,7 @@ const panel = <Handle,>(
   { isShown = () => true }: Surface,
   manager: { ref: Handle | null },
   Content?: ComponentType<{ innerRef: Ref<Handle> }>,
-) => {
-  // The manager keeps the handle of a panel that has gone: calls to it then change nothing.
-  const keepHandle = (handle: Handle | null) => {
-    if (handle) manager.ref = handle;
-  };
-  return { isShown, content: Content && <Content innerRef={keepHandle} /> };
-};
+) => ({ isShown, content: Content && <Content innerRef={keepIn(manager)} /> });
 
 /** From the lowest to the highest; one without a component is still to come. */
 const panels = [

@@ -20,6 +20,13 @@ const handleHolder = <Handle extends { [Name in keyof Handle]?: Operation }>(
   return manager;
 };
 
+/** For a component's `innerRef`. The handle of one that has gone stays: calls to it change nothing. */
+export const keepIn =
+  <Handle>(manager: { ref: Handle | null }) =>
+  (handle: Handle | null) => {
+    if (handle) manager.ref = handle;
+  };
+
 /** What a bottom panel offers. */
 export type PanelHandle = { open: () => void; close: () => void; openExtra?: () => void };
 

@@ -9,7 +9,8 @@ export const CONTROL_SIZE = 50;
 type Props = PropsWithChildren<{
   /** Names the button to readers. */
   label: string;
-  icon: ComponentProps<typeof MaterialCommunityIcons>['name'];
+  /** Without one the children are all that it shows. */
+  icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   onPress: () => void;
   isLit?: boolean;
   /** For buttons that show and hide something. */
@@ -37,7 +38,7 @@ export const ControlButton = ({
     style={[styles.disc, isLit && styles.lit]}
     onPress={onPress}
   >
-    <MaterialCommunityIcons name={icon} size={28} color={colors.white} />
+    {icon && <MaterialCommunityIcons name={icon} size={28} color={colors.white} />}
     {children}
     {isBusy && <ActivityIndicator size="large" color={colors.yelow} style={styles.spinner} />}
   </TouchableOpacity>

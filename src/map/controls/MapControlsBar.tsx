@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import { DogDropdown } from '../dogs/DogDropdown';
 import { MapFilter } from '../filter/MapFilter';
 import { FilterManager } from '../managers';
 import type { OwnPositionControls } from '../position/useOwnPosition';
@@ -138,6 +139,7 @@ export const MapControlsBar = ({ camera, position }: Props) => {
         <Only when={isLooking}>
           <FilterButton isOpen={isFilterOpen} onToggle={() => setIsFilterOpen(!isFilterOpen)} />
           <CentreButton {...position} />
+          <DogDropdown />
         </Only>
         <View style={[styles.foot, { gap: column.gap }]}>
           <Only when={isLooking}>

@@ -3,16 +3,20 @@ import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
 import type { MapCamera } from '../camera/createMapCamera';
+import { ActiveTeamIndicator } from '../controls/ActiveTeamIndicator';
 import { MapControlsBar } from '../controls/MapControlsBar';
-import { type ModalHandle, PermissionsModalManager } from '../managers';
+import { DeviceDropExtended } from '../dogs/DeviceDropExtended';
+import { DeviceDropExtendedManager, keepIn, PermissionsModalManager } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
 import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
+import { surfaces } from '../surfaces';
 
-const keepPermissions = (handle: ModalHandle | null) => {
-  if (handle) PermissionsModalManager.ref = handle;
-};
+const isNotDrawing = ({ userReducer }: RootState) => !userReducer.editingGeoFenceStatus;
+
+const keepPermissions = keepIn(PermissionsModalManager);
+const keepDogList = keepIn(DeviceDropExtendedManager);
 
 const hasCompass = ({ settingsReducer }: RootState) =>
   settingsReducer.showCompass && settingsReducer.hasCompassF;
@@ -28,8 +32,14 @@ export const MapOverlays = ({ camera, position }: Props) => (
     <Only when={hasCompass}>
       <Compass />
     </Only>
+    <Only when={isNotDrawing}>
+      <ActiveTeamIndicator />
+    </Only>
     <MapControlsBar camera={camera} position={position} />
     <LocationPermissionsModal innerRef={keepPermissions} />
+    <Only when={surfaces.dogList.isShown}>
+      <DeviceDropExtended innerRef={keepDogList} />
+    </Only>
     <MarkerRedraws />
     <FallBack />
     <StepsCounter />

@@ -21,7 +21,7 @@ export const loadMapData = (): Step => (dispatch, getState) => {
 
   dispatch(
     refreshAll([
-      ...ifShown(mapFilterValues.geofences, getGeofences),
+      getGeofences(),
       ...ifShown(mapFilterValues.dogGeofences, getDogGeofences),
       ...ifShown(mapFilterValues.tags, getPois),
       getFirmwareVersions(),

@@ -1,0 +1,81 @@
+import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '../../components/Text';
+import { TrackerPicture } from '../../devices/components/TrackerPicture';
+import { onBackKey } from '../../platform/backKey';
+import { colors } from '../../resources/colors';
+import { useFn } from '../../resources/utils';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { setShowDogsExtendedModal } from '../../tracking/setters';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import type { ModalHandle } from '../managers';
+import { ReleaseSign } from './DogDropdown';
+import { goToTracker, listedTrackers$ } from './listedTrackers';
+
+/** Points: it begins under the dogs' button and leaves the tabs free. */
+const TOP = 340;
+const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 40;
+
+/** All dogs with their names, where they have no room under their button. */
+export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> }) => {
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const top = useSafeAreaInsets().top + TOP;
+  const trackers = useAppSelector(listedTrackers$);
+  const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
+  const show = useFn((isShown: boolean) => {
+    dispatch(setShowDogsExtendedModal(isShown));
+  });
+  useImperativeHandle(innerRef, () => ({ open: () => show(true), close: () => show(false) }));
+  useEffect(
+    () =>
+      onBackKey(() => {
+        show(false);
+        return true;
+      }),
+    [show],
+  );
+  return (
+    <View style={[styles.list, { top, maxHeight: height - top - FOOT }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {trackers.map(device => (
+          <TouchableOpacity
+            key={device.id}
+            accessibilityRole="button"
+            accessibilityLabel={device.name}
+            style={styles.row}
+            onPress={() => dispatch(goToTracker(device))}
+          >
+            <TrackerPicture device={device} size={50} />
+            <Text numberOfLines={1} style={styles.name}>
+              {device.name}
+            </Text>
+            {released.includes(device.id) && <ReleaseSign size={26} color={colors.orange} />}
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: {
+    position: 'absolute',
+    left: 15,
+    right: 15,
+    borderRadius: 18,
+    overflow: 'hidden',
+    backgroundColor: colors['light-grey2'],
+  },
+  content: { padding: 10, gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 8,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+  },
+  name: { flex: 1, fontFamily: 'Roboto-Bold', fontSize: 17, color: colors.brown },
+});
