@@ -1,12 +1,27 @@
 import type { Page } from '@playwright/test';
+import type { Backend } from '../backend/backend';
+import { createTrackers } from '../backend/hunt/trackers';
+import type { MapRegion } from '../src/map/records';
 import { expect, test } from './app';
-import { skipIntro } from './storedState';
+import { changeStored, readStored, skipIntro } from './storedState';
 
+const [BELLA, TRUCK] = [101, 104];
 const LIT = 'rgb(235, 143, 76)';
 
 const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+// Several buttons of one name: the last one lies on top.
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+/** Rex, whose collar has not found itself yet. */
+const addRex = ({ model }: Backend) =>
+  model.hunt.trackers.push(...createTrackers().filter(({ name }) => name === 'Rex'));
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** What the map shows, once it has come to rest. */
+const region = async (page: Page) =>
+  ((await readStored(page, 'mapReducer')) as { region: MapRegion }).region;
 
 test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);
@@ -42,4 +57,39 @@ test('the filter menu hides who is not wanted, and the button says that somebody
   await button(page, 'Filter').click();
   await button(page, 'Dogs').click();
   await expect(page.getByText('You have no dogs yet')).toBeVisible();
+});
+
+test('jumps to a dog and stays with it; one without a position says so', async ({
+  page,
+  backend,
+}) => {
+  addRex(backend);
+  await button(page, 'Refresh').click();
+  await button(page, 'Dogs').click();
+  await button(page, 'Rex').click();
+  await expect(page.getByText('Unable to locate')).toBeVisible();
+  await button(page, 'Ok').click();
+
+  await button(page, 'Bella').click();
+  await expect(heading(page, 'Bella')).toBeVisible();
+  const { latitude = 0, longitude = 0 } = backend.model.hunt.actor(BELLA)?.fix ?? {};
+  backend.model.hunt.place(BELLA, latitude, longitude + 0.01);
+  await expect.poll(async () => (await region(page)).longitude).toBeCloseTo(longitude + 0.01, 3);
+});
+
+test('a group opens to its members, and the map goes close to the chosen one', async ({
+  page,
+  backend,
+  open,
+}) => {
+  await changeStored(page, backend.url, { settingsReducer: { mapClusters: true } });
+  await open();
+  const { latitude = 0, longitude = 0 } = backend.model.hunt.actor(BELLA)?.fix ?? {};
+  backend.model.hunt.place(TRUCK, latitude, longitude);
+  await page.getByLabel(/^(Bella|Truck) and one more$/).click();
+  await expect(button(page, 'Truck')).toBeVisible();
+  await button(page, 'Bella').click();
+  await expect(heading(page, 'Bella')).toBeVisible();
+  await expect(button(page, 'Truck')).toBeHidden();
+  await expect.poll(async () => (await region(page)).longitudeDelta).toBeLessThan(0.002);
 });

@@ -11,6 +11,7 @@ import {
   ClusterInfoManager,
   keepIn,
 } from '../map/managers';
+import { ClusterInfo } from '../map/markers/ClusterInfo';
 import { MapSettingsPanel } from '../map/settings/MapSettingsPanel';
 import { type Surface, surfaces } from '../map/surfaces';
 import { HistoryInfo } from '../tracking/history/HistoryInfo';
@@ -23,7 +24,7 @@ const panel = <Handle,>(
 
 /** From the lowest to the highest; one without a component is still to come. */
 const panels = [
-  panel(surfaces.clusterInfo, ClusterInfoManager),
+  panel(surfaces.clusterInfo, ClusterInfoManager, ClusterInfo),
   panel(surfaces.history, BottomPanelHistoryManager, HistoryInfo),
   panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
   panel(surfaces.tag, BottomPanelTagManager),

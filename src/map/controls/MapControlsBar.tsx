@@ -99,7 +99,7 @@ const MapSettingsButton = () => {
 
 /** Points. */
 const EDGE = 15;
-const ABOVE_TABS = 60;
+const ABOVE_TABS = 75;
 const GAP = 15;
 
 /** The buttons without the gaps between them: on a small phone these get narrower. */
@@ -125,7 +125,6 @@ export const MapControlsBar = ({ camera, position }: Props) => {
   }, [closeFilter]);
   return (
     <>
-      {isFilterOpen && <MapFilter onClose={closeFilter} />}
       <View style={[styles.column, column]}>
         <Only when={isLive}>
           <NotificationBell />
@@ -148,6 +147,7 @@ export const MapControlsBar = ({ camera, position }: Props) => {
           <MapZoomPanel camera={camera} />
         </View>
       </View>
+      {isFilterOpen && <MapFilter onClose={closeFilter} />}
     </>
   );
 };

@@ -1,6 +1,10 @@
-import { newStore } from '../../app/testKit';
+import { answering, newStore } from '../../app/testKit';
 import { storeMapFilters } from '../setters';
 import { toggleAllGrounds, toggleGround, toggleTracker } from './actions';
+
+beforeEach(() => {
+  answering({});
+});
 
 it('switches grounds by what the map shows, whoever has changed that', () => {
   const store = newStore(storeMapFilters(['team', 'hunting_ground']));

@@ -16,6 +16,17 @@ const labelOf = ({ members: [first, ...others] }: Cluster) => {
   return name ? `${name} and ${toWords(others.length)} more` : '';
 };
 
+export const ClusterPin = ({ onLoad }: { onLoad?: () => void }) => (
+  <View style={styles.whole}>
+    <View style={styles.pin}>
+      <View style={styles.window}>
+        <Picture source={pictures.HuntingTeam} onLoad={onLoad} style={styles.team} />
+      </View>
+    </View>
+    <View style={styles.tip} />
+  </View>
+);
+
 type Props = { cluster: Cluster; onPress: (cluster: Cluster) => void };
 
 /** Stands for several heads that have no room next to each other. */
@@ -41,12 +52,7 @@ export const ClusteredMarker = ({ cluster, onPress }: Props) => {
             {label}
           </Text>
         )}
-        <View style={styles.pin}>
-          <View style={styles.window}>
-            <Picture source={pictures.HuntingTeam} onLoad={onLoad} style={styles.team} />
-          </View>
-        </View>
-        <View style={styles.tip} />
+        <ClusterPin onLoad={onLoad} />
       </View>
     </Marker>
   );
@@ -67,6 +73,7 @@ const styles = StyleSheet.create({
     color: colors.brown,
     backgroundColor: colors.white,
   },
+  whole: { alignItems: 'center' },
   pin: {
     width: 52,
     height: 52,

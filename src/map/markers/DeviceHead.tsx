@@ -25,13 +25,15 @@ export type DeviceHeadProps = {
   showLabel?: boolean;
   /** How old the fix is, for the label. */
   age?: string;
+  /** As a rule that of a dog. */
   showBattery?: boolean;
   onLoad?: () => void;
 };
 
 /** A dog or a vehicle. */
 export const DeviceHead = (props: DeviceHeadProps) => {
-  const { data, size, mapType, course, isBarking, showLabel, age, showBattery = true } = props;
+  const { data, size, mapType, course, isBarking, showLabel, age } = props;
+  const { showBattery = !isVehicle(data) } = props;
   const diameter = size * CIRCLE;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
   const color = ringColor(data);
@@ -44,7 +46,8 @@ export const DeviceHead = (props: DeviceHeadProps) => {
         <HeadMarks
           size={size}
           isOnline={data.status === 'online'}
-          battery={showBattery && !isVehicle(data) ? batteryValue(data) : undefined}
+          battery={showBattery ? batteryValue(data) : undefined}
+          isVehicle={isVehicle(data)}
           dotInset={diameter / 10}
         />
         {course !== undefined && (

@@ -15,6 +15,8 @@ export type HunterHeadProps = {
   mapType: MapType;
   isConnected: boolean;
   showLabel?: boolean;
+  /** Instead of the name as it fits. */
+  label?: string;
   age?: string;
   onLoad?: () => void;
 };
@@ -22,6 +24,7 @@ export type HunterHeadProps = {
 /** A fellow hunter. */
 export const HunterHead = (props: HunterHeadProps) => {
   const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
+  const { label = hunterLabel(data.name, size) } = props;
   const side = size * SQUARE;
   const frame = {
     margin: side * 0.06,
@@ -34,9 +37,7 @@ export const HunterHead = (props: HunterHeadProps) => {
   };
   return (
     <View style={styles.head}>
-      {showLabel && (
-        <HeadLabel name={hunterLabel(data.name, size)} age={age} minWidth={Math.max(60, side)} />
-      )}
+      {showLabel && <HeadLabel name={label} age={age} minWidth={Math.max(60, side)} />}
       <View style={{ width: side, height: side }}>
         <Face
           look={hunterLook(data, mapType)}

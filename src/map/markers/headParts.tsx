@@ -70,18 +70,19 @@ const ROOM_FOR_BATTERY = 55;
 type MarksProps = {
   size: number;
   isOnline: boolean;
-  /** Percent; none is drawn without. */
+  /** Percent, or volts for a vehicle; none is drawn without. */
   battery?: number;
+  isVehicle?: boolean;
   dotInset: number;
 };
 
 /** What is drawn on a head besides the picture. */
-export const HeadMarks = ({ size, isOnline, battery, dotInset }: MarksProps) => (
+export const HeadMarks = ({ size, isOnline, battery, isVehicle, dotInset }: MarksProps) => (
   <>
     {isOnline && <View style={[styles.dot, { top: dotInset, left: dotInset }]} />}
     {battery !== undefined && size > ROOM_FOR_BATTERY && (
       <View style={styles.battery}>
-        <MiniBattery size="sm" borderColor={colors.black} value={battery} />
+        <MiniBattery size="sm" borderColor={colors.black} value={battery} isVehicle={isVehicle} />
       </View>
     )}
   </>

@@ -8,7 +8,7 @@ import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { CameraControl } from '../camera/CameraControl';
-import { createMapCamera } from '../camera/createMapCamera';
+import { createMapCamera, type MapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
 import { mapLift } from '../MapSheet';
 import { MapManager } from '../managers';
@@ -39,16 +39,12 @@ const viewSettings = (state: RootState) => {
   };
 };
 
-/** Degrees: how close the map goes to one marker. */
-const CLOSE_UP = 0.0008;
+/** How close the map goes to one marker. */
+const CLOSE_UP = { zoom: 19, altitude: 42 };
 
-const reachMap = (map: RefObject<MapViewHandle | null>) => {
+const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
   MapManager.ref = {
-    scaleToMarker: point =>
-      map.current?.animateToRegion(
-        { ...point, latitudeDelta: CLOSE_UP, longitudeDelta: CLOSE_UP },
-        300,
-      ),
+    scaleToMarker: center => camera.move({ center, ...CLOSE_UP }, 300),
     fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
     resetHiddenCluster: () => undefined,
   };
@@ -72,7 +68,7 @@ const MapScreen = () => {
   const [camera] = useState(() => createMapCamera(map));
   const { request, centreOn, ...position } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
-  useEffect(() => reachMap(map), []);
+  useEffect(() => reachMap(map, camera), [camera]);
   useEffect(
     () => () => {
       dispatch(reportTiles());

@@ -12,8 +12,11 @@ import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
 import { surfaces } from '../surfaces';
+import { ScaleBar } from './ScaleBar';
 
 const isNotDrawing = ({ userReducer }: RootState) => !userReducer.editingGeoFenceStatus;
+
+const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapScaleBar;
 
 const keepPermissions = keepIn(PermissionsModalManager);
 const keepDogList = keepIn(DeviceDropExtendedManager);
@@ -39,6 +42,9 @@ export const MapOverlays = ({ camera, position }: Props) => (
     <LocationPermissionsModal innerRef={keepPermissions} />
     <Only when={surfaces.dogList.isShown}>
       <DeviceDropExtended innerRef={keepDogList} />
+    </Only>
+    <Only when={hasScaleBar}>
+      <ScaleBar />
     </Only>
     <MarkerRedraws />
     <FallBack />
