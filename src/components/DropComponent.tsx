@@ -11,7 +11,6 @@ type Props = PropsWithChildren<{
   value?: string;
   /** Stands for the content while that is folded in: a colour swatch, for one. */
   element?: ReactNode;
-  /** The first row of a group has the round corners of its screen. */
   first?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   onChange?: (isOpen: boolean) => void;
@@ -35,7 +34,7 @@ export const DropComponent = ({
     <View>
       <ShadowWrapper
         containerViewStyle={containerStyle}
-        viewStyle={[band.row, first && styles.first]}
+        viewStyle={[band.row, first && band.first]}
       >
         <FoldPress label={label} isOpen={isOpen} onPress={flip} />
         <Text style={[band.label, styles.still]}>{label}</Text>
@@ -55,7 +54,6 @@ export const DropComponent = ({
 };
 
 const styles = StyleSheet.create({
-  first: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   still: { pointerEvents: 'none' },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -16,6 +16,8 @@ export const band = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.white,
   },
+  /** The first row of a screen has that one's round corners. */
+  first: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   label: { flexShrink: 1, fontSize: 16, color: colors.brown },
   value: { fontSize: 16, color: colors.grey },
 });

@@ -82,6 +82,11 @@ export const backgroundLocation = {
   },
   currentFix: () => Service.getCurrentPosition({ samples: 1, persist: true }),
   provider: () => Service.getProviderState(),
+  isExemptFromBatterySaving: () => Service.deviceSettings.isIgnoringBatteryOptimizations(),
+  openBatterySettings: async () => {
+    const page = await Service.deviceSettings.showIgnoreBatteryOptimizations();
+    if (page) await Service.deviceSettings.show(page);
+  },
   onFix: (listener, onError) => unsubscriber(Service.onLocation(listener, onError)),
   onMotionChange: listener => unsubscriber(Service.onMotionChange(listener)),
   onHeartbeat: listener => unsubscriber(Service.onHeartbeat(listener)),

@@ -58,6 +58,10 @@ export type BackgroundLocation = {
   /** One fix now, which is uploaded like any other. */
   currentFix: () => Promise<LocationFix>;
   provider: () => Promise<LocationProvider>;
+  /** Else the phone may end the tracking to spare its battery. */
+  isExemptFromBatterySaving: () => Promise<boolean>;
+  /** The system's own page for that, where it has one. */
+  openBatterySettings: () => Promise<void>;
   onFix: (listener: (fix: LocationFix) => void, onError: (code: number) => void) => Unsubscribe;
   onMotionChange: (listener: () => void) => Unsubscribe;
   onHeartbeat: (listener: () => void) => Unsubscribe;

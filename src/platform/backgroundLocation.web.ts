@@ -1,3 +1,4 @@
+import { showAlert } from './alert.web';
 import type {
   BackgroundLocation,
   LocationFix,
@@ -105,6 +106,9 @@ export const backgroundLocation = {
     enabled: true,
     accuracyAuthorization: 0,
   }),
+  isExemptFromBatterySaving: async () => true,
+  openBatterySettings: async () =>
+    showAlert('Tovisk', 'A browser has no such setting. On a phone its page opens here.'),
   onFix: (listener, onError) => {
     const ends = [subscribe(listeners.fix, listener), subscribe(listeners.error, onError)];
     return () => {

@@ -82,5 +82,4 @@ export type SettingsState = {
   markersSize: MarkersSize;
   trailsHeight: TrailsHeight;
   geofencesHeight: GeofencesHeight;
-  notificationEmail: string | null;
 };

@@ -1,4 +1,4 @@
-import { makeReducer, merge, on, put, signedOut } from '../store/makeReducer';
+import { makeReducer, merge, on, put } from '../store/makeReducer';
 import type { SettingsState } from './records';
 import * as set from './setters';
 
@@ -38,7 +38,6 @@ const initial: SettingsState = {
   markersSize: { tag: 50, device: 50, hunter: 50, vehicle: 50 },
   trailsHeight: { user: 3, device: 3, hunter: 3, vehicle: 3 },
   geofencesHeight: { huntingGround: 7, forbiddenArea: 2, subArea: 4, geofence: 3 },
-  notificationEmail: null,
 };
 
 const flip = (member: keyof SettingsState) => (state: SettingsState) => ({
@@ -46,11 +45,8 @@ const flip = (member: keyof SettingsState) => (state: SettingsState) => ({
   [member]: !state[member],
 });
 
-/** These settings belong to the phone; signing out only takes the account's address away. */
+/** These settings belong to the phone, whoever is signed in. */
 export const settingsReducer = makeReducer<SettingsState>(initial, [
-  on(signedOut, state =>
-    state.notificationEmail === null ? state : { ...state, notificationEmail: null },
-  ),
   on(set.switchMapCircles, flip('showMapCircles')),
   on(set.setMeasureDistance, flip('measureDistance')),
   on(set.switchMapScaleBar, flip('showMapScaleBar')),

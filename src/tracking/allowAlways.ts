@@ -9,7 +9,7 @@ import { setBackgroundGeoLocation } from './backgroundLocation';
 type Texts = { label: TextKey; message: TextKey; confirm: TextKey };
 
 /** Apple and Google call the permission and the way to it by other names. */
-const texts = (): Record<'allow' | 'settings', Texts> => {
+const texts = (): Record<'allow' | 'unblock' | 'withdraw', Texts> => {
   const ios = platformName() === 'ios' ? 'Ios' : '';
   return {
     allow: {
@@ -17,9 +17,14 @@ const texts = (): Record<'allow' | 'settings', Texts> => {
       message: `appSettings.allowAlwaysDescription${ios}`,
       confirm: `button.allowAlways${ios}`,
     },
-    settings: {
+    unblock: {
       label: `appSettings.blockedTitle${ios}`,
       message: `appSettings.blockedMessage${ios}`,
+      confirm: 'button.goToSettings',
+    },
+    withdraw: {
+      label: 'appSettings.allowAlwaysOffTitle',
+      message: `appSettings.allowAlwaysOffMessage${ios}`,
       confirm: 'button.goToSettings',
     },
   };
@@ -35,32 +40,46 @@ const agreesTo = ({ label, message, confirm }: Texts) =>
 
 const isAllowed = async () => (await permissions.check('backgroundLocation')) === 'granted';
 
-/** Settles when the user is back from the system's settings. */
-const visitSettings = async () => {
-  const isBack = new Promise<void>(resolve => {
+const mayAsk = async () => {
+  if (!(await agreesTo(texts().allow))) return;
+  return (await permissions.request('backgroundLocation')) === 'granted';
+};
+
+/**
+ * Whether tracking goes on while the app is closed: explains what that needs and asks for it, at last
+ * in the system's settings. True when the user has been sent there; `followPermission` then knows how
+ * he has decided.
+ */
+export const switchAlways =
+  (wish: boolean): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isGranted = (await isAllowed()) || (wish && (await mayAsk()));
+    if (isGranted === undefined) return false;
+    const hasToVisit = isGranted !== wish;
+    if (hasToVisit && !(await agreesTo(wish ? texts().unblock : texts().withdraw))) return false;
+    // First, for some phones end the app when its permission changes.
+    await dispatch(setBackgroundGeoLocation(wish));
+    if (hasToVisit) await permissions.openSettings();
+    return hasToVisit;
+  };
+
+export const followPermission = (): Step<Promise<void>> => async dispatch => {
+  await dispatch(setBackgroundGeoLocation(await isAllowed()));
+};
+
+const isBack = () =>
+  new Promise<void>(resolve => {
     const subscription = AppState.addEventListener('change', state => {
       if (state !== 'active') return;
       subscription.remove();
       resolve();
     });
   });
-  await permissions.openSettings();
-  await isBack;
-};
 
-/**
- * Others see a user whose app is closed only if the phone may be located then, too. Explains that and
- * asks for it, at last in the system's settings.
- */
+/** Others see a user whose app is closed only if the phone may be located then, too. */
 export const allowAlways = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (getState().userReducer.backgroundGeoLocationActive) return;
-  if (!(await isAllowed())) {
-    if (!(await agreesTo(texts().allow))) return;
-    const answer = await permissions.request('backgroundLocation');
-    if (answer !== 'granted') {
-      if (!(await agreesTo(texts().settings))) return;
-      await visitSettings();
-    }
-  }
-  await dispatch(setBackgroundGeoLocation(await isAllowed()));
+  if (!(await dispatch(switchAlways(true)))) return;
+  await isBack();
+  await dispatch(followPermission());
 };

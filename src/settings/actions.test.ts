@@ -1,0 +1,48 @@
+import { setBackgroundGeoLocationActive, setToken } from '../account/setters';
+import { answering, signedIn } from '../app/testKit';
+import { backgroundLocation } from '../platform/backgroundLocation';
+import { chooseLanguage, signOut } from './actions';
+
+jest.mock('../platform/backgroundLocation');
+
+it('tells the backend the language that was chosen last, whatever the first answer takes', async () => {
+  const release: (() => void)[] = [];
+  const answer = () => new Promise(resolve => release.push(() => resolve({ status: 200 })));
+  const backend = answering({ 'PUT users/update-setting': answer });
+  const told = () => backend.requests.map(({ body }) => (body as { value: string }).value);
+  const settle = () => new Promise(resolve => setTimeout(resolve));
+  const store = signedIn();
+
+  for (const language of ['sv', 'fr', 'fi']) store.dispatch(chooseLanguage(language));
+  expect(store.getState().settingsReducer.language).toBe('fi');
+  await settle();
+  expect(told()).toEqual(['sv']);
+  release[0]();
+  await settle();
+  expect(told()).toEqual(['sv', 'fi']);
+  release[1]();
+  await settle();
+  expect(told()).toHaveLength(2);
+  expect(store.getState().userReducer.data.language).toBe('fi');
+});
+
+it('takes the user’s push address and his tracking away, and keeps how the phone tracks', async () => {
+  const backend = answering({ 'DELETE users/delete-device-token': {} });
+  const service = jest.mocked(backgroundLocation);
+  service.stop.mockRejectedValue(new Error('never started'));
+  const store = signedIn({ id: 7, name: 'Anna' });
+  store.dispatch(setToken('push-address'));
+  store.dispatch(setBackgroundGeoLocationActive(true));
+
+  store.dispatch(signOut());
+  expect(store.getState().userReducer).toMatchObject({
+    data: {},
+    token: 'push-address',
+    backgroundGeoLocationActive: true,
+  });
+  await new Promise(resolve => setTimeout(resolve));
+  expect(backend.requests).toMatchObject([
+    { call: 'DELETE users/delete-device-token', body: { token: 'push-address' } },
+  ]);
+  expect(service.stop).toHaveBeenCalled();
+});

@@ -1,0 +1,63 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { band } from '../../components/SettingBand';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { languageObject } from '../../resources/utils/languages';
+import { useAppDispatch } from '../../store/hooks';
+import { chooseLanguage } from '../actions';
+import { SettingsScreen } from '../components/SettingsScreen';
+
+type CheckProps = { label: string; first: boolean; checked: boolean; onPress: () => void };
+
+const CheckSetting = ({ label, first, checked, onPress }: CheckProps) => (
+  <ShadowWrapper>
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      aria-checked={checked}
+      style={[band.row, first && band.first]}
+      onPress={onPress}
+    >
+      <Text style={band.label}>{label}</Text>
+      <View style={[styles.mark, checked && styles.checked]}>
+        {checked && <MaterialCommunityIcons name="check" size={18} color={colors.white} />}
+      </View>
+    </Pressable>
+  </ShadowWrapper>
+);
+
+const LanguageSettings = () => {
+  const { t, language } = useTranslation();
+  const dispatch = useAppDispatch();
+  return (
+    <SettingsScreen title={t('languageSettings.title')}>
+      {languageObject.map(({ code, label }, index) => (
+        <CheckSetting
+          key={code}
+          label={label}
+          first={index === 0}
+          checked={code === language}
+          onPress={() => dispatch(chooseLanguage(code))}
+        />
+      ))}
+    </SettingsScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  mark: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    borderWidth: 2,
+    borderColor: colors.lightGrey3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  checked: { borderColor: colors.yelow, backgroundColor: colors.yelow },
+});
+
+export default LanguageSettings;
