@@ -29,7 +29,10 @@ const table: ScreenInfo[] = [
   { name: 'CreateGeofence' },
   { name: 'GeofenceList' },
   { name: 'AlarmSettings' },
-  { name: 'SizesSettings' },
+  {
+    name: 'SizesSettings',
+    screen: lazyScreen(() => import('../settings/screens/SizesSettings')),
+  },
   {
     name: 'LanguageSettings',
     screen: lazyScreen(() => import('../settings/screens/LanguageSettings')),

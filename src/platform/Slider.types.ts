@@ -10,6 +10,8 @@ export type SliderProps = {
   onChange: (value: number) => void;
   /** Of the thumb and of the way that it has come. */
   color: string;
+  /** Points. As a rule the line is as the phone draws it. */
+  thickness?: number;
   /** What is chosen with it, for screen readers. */
   label: string;
   /** What the value stands for, where the number alone says nothing. */

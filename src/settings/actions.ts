@@ -1,17 +1,29 @@
 import { deleteToken, logout, setUser, updateUserSetting } from '../account/actions';
 import { setBackgroundGeoLocationActive } from '../account/setters';
-import { activity } from '../api/activities';
+import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
-import type { MarkerLabels, SettingsState } from './records';
+import type {
+  GeofencesHeight,
+  MarkerLabels,
+  MarkersSize,
+  SettingsState,
+  TrailsHeight,
+} from './records';
 import {
+  setGeofencesHeight,
   setLanguage,
+  setMarkersSize,
+  setTrailsHeight,
   switchCompass,
   switchScreenAlive,
   toggleDebugMode,
   updateMarkersLabels,
 } from './setters';
+
+const record = (activityId: ActivityId, choice: object) =>
+  logAction({ activityId, payload: JSON.stringify(choice) });
 
 const switches = {
   showCompass: { flip: switchCompass, activityId: activity.compassSwitched },
@@ -27,15 +39,35 @@ export const flipSwitch =
     const { flip, activityId } = switches[name];
     dispatch(flip());
     const status = getState().settingsReducer[name];
-    if (activityId) dispatch(logAction({ activityId, payload: JSON.stringify({ status }) }));
+    if (activityId) dispatch(record(activityId, { status }));
   };
 
 export const labelMarkers =
   (kind: keyof MarkerLabels, isOn: boolean): Step =>
   dispatch => {
     dispatch(updateMarkersLabels(kind, isOn));
-    const payload = JSON.stringify({ [kind]: isOn });
-    dispatch(logAction({ activityId: activity.markerLabelSwitched, payload }));
+    dispatch(record(activity.markerLabelSwitched, { [kind]: isOn }));
+  };
+
+export const resizeMarker =
+  (markerType: keyof MarkersSize, value: number): Step =>
+  dispatch => {
+    dispatch(setMarkersSize(value, markerType));
+    dispatch(record(activity.markerSizeChanged, { markerType, value }));
+  };
+
+export const resizeTrail =
+  (trailType: keyof TrailsHeight, value: number): Step =>
+  dispatch => {
+    dispatch(setTrailsHeight(value, trailType));
+    dispatch(record(activity.lineWidthChanged, { trailType, value }));
+  };
+
+export const resizeArea =
+  (groundType: keyof GeofencesHeight, value: number): Step =>
+  dispatch => {
+    dispatch(setGeofencesHeight(value, groundType));
+    dispatch(record(activity.lineWidthChanged, { groundType, value }));
   };
 
 let isTelling = false;
@@ -58,8 +90,7 @@ export const chooseLanguage =
   dispatch => {
     dispatch(setLanguage(language));
     dispatch(tellLanguage());
-    const payload = JSON.stringify({ language });
-    dispatch(logAction({ activityId: activity.languageChosen, payload }));
+    dispatch(record(activity.languageChosen, { language }));
   };
 
 /** The phone keeps its own settings, among them whether it is tracked while the app is closed. */

@@ -16,7 +16,7 @@ const phone = jest.mocked(permissions);
 
 beforeEach(() => {
   jest.resetAllMocks();
-  jest.mocked(backgroundLocation).setMode.mockResolvedValue();
+  jest.mocked(backgroundLocation).setMode.mockResolvedValue(undefined);
 });
 
 type Case = {

@@ -67,3 +67,34 @@ const dial = {
 } as const;
 export const CompassWhite = symbol(dial);
 export const CompassBlack = symbol(dial, colors.black);
+
+/** What can be drawn larger or smaller on the map. */
+export const TagMarkerOrange = symbol(
+  {
+    fill: `M12 1.5c5.2 0 9 3.5 9 8.1 0 4.2-3.1 7.4-7.4 8L12 22.5l-1.6-4.9C6.1 17 3 13.8 3 9.6 3 5 6.8 1.5 12 1.5z${disc(12, 9.6, 3.4)}`,
+  },
+  colors.yelow,
+);
+export const FootprintOrange = symbol(
+  {
+    fill: `M12 11.2c2.8 0 6 3.2 6 6.1 0 2.7-2.4 3.1-4 2.5-1.3-.4-2.7-.4-4 0-1.6.6-4 .2-4-2.5 0-2.9 3.2-6.1 6-6.1z${disc(4.4, 11.2, 2.2)}${disc(8.8, 5.8, 2.6)}${disc(15.2, 5.8, 2.6)}${disc(19.6, 11.2, 2.2)}`,
+  },
+  colors.yelow,
+);
+export const HunterOrange = symbol(
+  {
+    fill:
+      'M4 8.1c0-.8 1.8-1.4 3.4-1.7C7.7 3.6 9.3 2 12 2s4.3 1.6 4.6 4.4c1.6.3 3.4.9 3.4 1.7 0 .9-3.6 1.6-8 1.6s-8-.7-8-1.6z' +
+      'M8.2 10.9c2.5.3 5.1.3 7.6 0-.1 2.3-1.7 4-3.8 4s-3.7-1.7-3.8-4z' +
+      'M3.2 22.3c.3-3.7 2.7-6 5.8-6.4 1.8 1.2 4.2 1.2 6 0 3.1.4 5.5 2.7 5.8 6.4z',
+  },
+  colors.yelow,
+);
+export const TrailOrange = symbol(
+  {
+    line: 'M5 19.5h8.5a3.8 3.8 0 0 0 0-7.6h-3a3.7 3.7 0 0 1 0-7.4H18',
+    fill: disc(4.5, 19.5, 2.7) + disc(19.5, 4.5, 2.7),
+    pen: 2.2,
+  },
+  colors.yelow,
+);
