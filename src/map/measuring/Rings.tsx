@@ -33,7 +33,7 @@ const Radius = ({ meter, centre, opacity }: RadiusProps) => {
   return (
     <Marker coordinate={{ ...centre, latitude }} opacity={opacity} {...picture}>
       <View style={styles.tag} onLayout={onLoad}>
-        <Text style={styles.text}>{meter}m</Text>
+        <Text style={styles.text}>{`${meter}m`}</Text>
       </View>
     </Marker>
   );

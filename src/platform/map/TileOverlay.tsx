@@ -19,7 +19,9 @@ const Tiles = ({ opacity = 1, ...rest }: TilesProps) => (
 export const TileOverlay = (props: TileOverlayProps) => {
   const { token: _token, userId: _userId, ...rest } = props;
   const urlTemplate = tileAddress(props);
-  // Google's maps take the settings once: with other settings it is another overlay.
+  // Without the service's address, which a build may lack, Google's maps would end the app.
+  if (!urlTemplate.startsWith('http')) return null;
+  // They take the settings once: with other settings it is another overlay.
   return (
     <Tiles key={JSON.stringify({ ...rest, urlTemplate })} {...rest} urlTemplate={urlTemplate} />
   );
