@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { AppModal, type AppModalProps } from '../../components/AppModal';
 import { Button } from '../../components/Button';
@@ -77,29 +77,31 @@ export const ContactSharing = ({ devices, sharingType, onClose, ...modal }: Prop
     >
       <View style={styles.card}>
         <Text style={styles.title}>{t('hunt.sharingOff')}</Text>
-        {asksForMe && (
-          <>
-            <Text style={styles.text}>{t('hunt.enableYourSharing')}</Text>
-            <Row
-              label={t('shareYourPosition')}
-              isShared={sharingPosition}
-              target={{ user_id: id }}
-            />
-          </>
-        )}
-        {asksForDogs && (
-          <>
-            <Text style={styles.text}>{t('hunt.enableDogsSharing')}</Text>
-            {devices?.map(device => (
+        <ScrollView contentContainerStyle={styles.offers} bounces={false}>
+          {asksForMe && (
+            <>
+              <Text style={styles.text}>{t('hunt.enableYourSharing')}</Text>
               <Row
-                key={device.id}
-                label={device.name}
-                isShared={device.sharingPosition}
-                target={{ id: device.id }}
+                label={t('shareYourPosition')}
+                isShared={sharingPosition}
+                target={{ user_id: id }}
               />
-            ))}
-          </>
-        )}
+            </>
+          )}
+          {asksForDogs && (
+            <>
+              <Text style={styles.text}>{t('hunt.enableDogsSharing')}</Text>
+              {devices?.map(device => (
+                <Row
+                  key={device.id}
+                  label={device.name}
+                  isShared={device.sharingPosition}
+                  target={{ id: device.id }}
+                />
+              ))}
+            </>
+          )}
+        </ScrollView>
         <Button onPress={onClose}>{t('ok')}</Button>
       </View>
       <ToastHost />
@@ -108,7 +110,14 @@ export const ContactSharing = ({ devices, sharingType, onClose, ...modal }: Prop
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 14, padding: 24, borderRadius: 14, backgroundColor: colors.white },
+  card: {
+    maxHeight: '90%',
+    padding: 24,
+    gap: 14,
+    borderRadius: 14,
+    backgroundColor: colors['light-grey2'],
+  },
+  offers: { gap: 12, padding: 2 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 18, textAlign: 'center', color: colors.brown },
   text: { fontSize: 16, textAlign: 'center', color: colors.brown },
   row: {

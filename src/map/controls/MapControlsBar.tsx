@@ -67,7 +67,7 @@ const FilterButton = ({ isOpen, onToggle }: FilterButtonProps) => {
   const dispatch = useAppDispatch();
   const isLit = useAppSelector(isNarrowed) || isOpen;
   const press = () => {
-    dispatch(closeOnMap('notifications', 'centreMenu', 'dogDropdown', 'dogList'));
+    dispatch(closeOnMap('notifications', 'centreMenu', 'dogDropdown', 'dogList', 'mapSettings'));
     onToggle();
     dispatch(logAction({ activityId: activity.mapFilterPressed }));
   };
