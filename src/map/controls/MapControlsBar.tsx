@@ -99,6 +99,7 @@ const MapSettingsButton = () => {
 
 /** Points. */
 const EDGE = 15;
+/** The low info panel covers none of them. */
 const ABOVE_TABS = 75;
 const GAP = 15;
 

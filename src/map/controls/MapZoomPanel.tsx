@@ -14,8 +14,8 @@ const isHistoryOpen = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.hi
 /** Points that a panel at the foot of the map takes from the column. */
 const footOf = (state: RootState) => {
   const { isCreating, tagCreationStep } = state.tagReducer;
-  if (isHistoryOpen(state)) return 160;
-  if (!isCreating) return state.hunterInfoReducer.hunterInfoVisible ? 25 : 0;
+  if (isHistoryOpen(state)) return 100;
+  if (!isCreating) return 0;
   return tagCreationStep === 1 ? 145 : 265;
 };
 
