@@ -4,11 +4,10 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { makeMutable, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet, type SheetHandle } from '../components/Sheet';
-import { onBackKey } from '../platform/backKey';
 import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
-import { isMapInFront } from '../resources/navigation';
 import type { PanelHandle } from './managers';
+import { useBackToClose } from './useBackToClose';
 
 /** Points by which the map stands higher, so that its middle is the middle of what stays free. */
 export const mapLift = makeMutable(0);
@@ -51,15 +50,7 @@ export const MapSheet = (props: Props) => {
   useEffect(() => {
     if (isLeaving.current) sheet.current?.snapToIndex(0);
   }, [subject]);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        if (!isMapInFront()) return false;
-        sheet.current?.close();
-        return true;
-      }),
-    [],
-  );
+  useBackToClose(() => sheet.current?.close());
 
   return (
     <Sheet

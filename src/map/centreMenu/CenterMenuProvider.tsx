@@ -3,12 +3,11 @@ import {
   type PropsWithChildren,
   type Ref,
   useContext,
-  useEffect,
   useImperativeHandle,
   useState,
 } from 'react';
-import { onBackKey } from '../../platform/backKey';
 import type { CenterMenuHandle } from '../managers';
+import { useBackToClose } from '../useBackToClose';
 import { DropList, type MenuItem } from './DropList';
 
 export type CenterMenu = { menuStatus: boolean; setMenuStatus: (open: boolean) => void };
@@ -26,13 +25,7 @@ type Props = PropsWithChildren<{ data: MenuItem[]; innerRef?: Ref<CenterMenuHand
 export const CenterMenuProvider = ({ data, innerRef, children }: Props) => {
   const [menuStatus, setMenuStatus] = useState(false);
   useImperativeHandle(innerRef, () => ({ onCloseCenterMenu: () => setMenuStatus(false) }), []);
-  useEffect(() => {
-    if (!menuStatus) return;
-    return onBackKey(() => {
-      setMenuStatus(false);
-      return true;
-    });
-  }, [menuStatus]);
+  useBackToClose(() => setMenuStatus(false), menuStatus);
   return (
     <CenterMenuContext.Provider value={{ menuStatus, setMenuStatus }}>
       {children}

@@ -1,15 +1,14 @@
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useImperativeHandle } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../../components/Text';
 import { TrackerPicture } from '../../devices/components/TrackerPicture';
-import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
-import { useFn } from '../../resources/utils';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import type { ModalHandle } from '../managers';
+import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
@@ -24,18 +23,11 @@ export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> })
   const top = useSafeAreaInsets().top + TOP;
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
-  const show = useFn((isShown: boolean) => {
+  const show = (isShown: boolean) => {
     dispatch(setShowDogsExtendedModal(isShown));
-  });
+  };
   useImperativeHandle(innerRef, () => ({ open: () => show(true), close: () => show(false) }));
-  useEffect(
-    () =>
-      onBackKey(() => {
-        show(false);
-        return true;
-      }),
-    [show],
-  );
+  useBackToClose(() => show(false));
   return (
     <View style={[styles.list, { top, maxHeight: height - top - FOOT }]}>
       <ScrollView contentContainerStyle={styles.content}>

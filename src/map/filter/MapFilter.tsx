@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getDevicesCombined } from '../../devices/getDevicesCombined';
 import { leavePanel } from '../../devices/panel/leavePanel';
-import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -13,6 +12,7 @@ import { DROP_LIST_WIDTH, DropRow } from '../centreMenu/DropList';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { mapFilterValues } from '../records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
+import { useBackToClose } from '../useBackToClose';
 import { toggleLayer } from './actions';
 import { DogsFilter, HuntingGroundFilter, TagsFilter, VehiclesFilter } from './filters';
 
@@ -55,14 +55,7 @@ export const MapFilter = ({ onClose }: { onClose: () => void }) => {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   useConsequences();
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
+  useBackToClose(onClose);
   const maxHeight = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
   return (
     <View style={[styles.menu, { top: top + TOP, maxHeight }]}>

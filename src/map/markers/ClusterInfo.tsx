@@ -1,9 +1,8 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getImageSource } from '../../components/avatars';
 import type { DeviceRecord } from '../../devices/records';
-import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
@@ -16,6 +15,7 @@ import { type ClusterInfoHandle, MapManager } from '../managers';
 import { showInPanel, showMeInPanel } from '../presses';
 import type { ClusterPoint } from '../records';
 import { setClusterInfoDevices, setMapActiveTracking } from '../setters';
+import { useBackToClose } from '../useBackToClose';
 import { ageOf } from './age';
 import { ClusterPin } from './ClusteredMarker';
 import { placeOfMember } from './clusters';
@@ -95,14 +95,7 @@ const Layer = ({ members, onClose }: LayerProps) => {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const myName = useAppSelector(state => state.userReducer.data.name);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
+  useBackToClose(onClose);
   const middle = { left: width / 2, top: (height - ABOVE_TABS) / 2 };
   const press = (member: ClusterPoint) => {
     onClose();
