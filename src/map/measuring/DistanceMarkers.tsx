@@ -107,8 +107,7 @@ const useOpenTracker = () => {
   return latitude && longitude ? { latitude, longitude } : undefined;
 };
 
-/** How far it is from the user, and from the tracker that he looks at, to the map's middle. */
-export const DistanceMarkers = () => {
+const Distances = () => {
   const measured = useMeasured();
   const tracker = useOpenTracker();
   const zoom = useAppSelector(state => state.mapReducer.zoom);
@@ -126,8 +125,10 @@ export const DistanceMarkers = () => {
   );
 };
 
-/** Over the map, not on it: a marker would stagger behind a map that moves. */
-export const Crosshair = () => {
+/** How far it is from the user, and from the tracker that he looks at, to the map's middle. */
+export const DistanceMarkers = () => (middle.useValue() ? <Distances /> : null);
+
+const Aim = () => {
   const measured = useMeasured();
   return measured ? (
     <View style={[styles.crosshair, { opacity: measured.opacity }]}>
@@ -135,6 +136,9 @@ export const Crosshair = () => {
     </View>
   ) : null;
 };
+
+/** Over the map, not on it: a marker would stagger behind a map that moves. */
+export const Crosshair = () => (middle.useValue() ? <Aim /> : null);
 
 const styles = StyleSheet.create({
   // Square: a turned text must not lose its ends in the marker's picture.

@@ -23,11 +23,20 @@ const useIsLookedAt = () => {
   return isLookedAt;
 };
 
-/** National maps and property lines, under all else. Nobody's map asks for tiles: some are paid. */
+/** National maps and property lines, under all else. Some are paid by the tile. */
 export const TileLayer = () => {
   const overlay = useAppSelector(tileOverlay$, shallowEqual);
   const isLookedAt = useIsLookedAt();
   const isZooming = buttonZoom.useValue();
-  if (!overlay || !isLookedAt || isZooming) return null;
-  return <TileOverlay {...overlay} minimumZ={7} maximumNativeZ={17} zIndex={-3} />;
+  return (
+    overlay && (
+      <TileOverlay
+        {...overlay}
+        isPaused={isZooming || !isLookedAt}
+        minimumZ={7}
+        maximumNativeZ={17}
+        zIndex={-3}
+      />
+    )
+  );
 };

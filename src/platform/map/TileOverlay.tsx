@@ -10,17 +10,17 @@ const useOpacity = (opacity: number) => {
   return isLaid ? opacity : 0;
 };
 
-type TilesProps = Omit<TileOverlayProps, 'token' | 'userId'>;
+type TilesProps = Omit<TileOverlayProps, 'token' | 'userId' | 'isPaused'>;
 
 const Tiles = ({ opacity = 1, ...rest }: TilesProps) => (
   <WMSTile {...rest} opacity={useOpacity(opacity)} />
 );
 
 export const TileOverlay = (props: TileOverlayProps) => {
-  const { token: _token, userId: _userId, ...rest } = props;
+  const { token: _token, userId: _userId, isPaused, ...rest } = props;
   const urlTemplate = tileAddress(props);
   // Without the service's address, which a build may lack, Google's maps would end the app.
-  if (!urlTemplate.startsWith('http')) return null;
+  if (isPaused || !urlTemplate.startsWith('http')) return null;
   // They take the settings once: with other settings it is another overlay.
   return (
     <Tiles key={JSON.stringify({ ...rest, urlTemplate })} {...rest} urlTemplate={urlTemplate} />

@@ -141,4 +141,9 @@ export type TileOverlayProps = {
   /** Added to each request. */
   token?: string;
   userId?: number;
+  /**
+   * Asks for no tiles: nobody looks, or the map is about to change once more. Phones can only take the
+   * overlay away for that; a browser by itself calls off what it no longer needs.
+   */
+  isPaused?: boolean;
 };

@@ -1,7 +1,7 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { BaseMapType, LatLng, Region, TileOverlayProps } from '../map.types';
 import { createHandle, regionOf, sizeOf, viewOf } from './camera';
-import { addTiles, removeTiles, retryTiles, showGround } from './ground';
+import { hideTiles, retryTiles, showGround, showTiles } from './ground';
 import { loadMapLibre } from './loadMapLibre';
 import { createMarkerLayer } from './markerLayer';
 import { scaleOfZoom, toSpot, zoomOfRegion } from './mercator';
@@ -92,17 +92,10 @@ export const createBrowserMap = () => {
       if (map) showGround(map, type);
     },
 
-    /** Returns what takes the tiles away again. */
-    showTiles: (id: string, overlay: TileOverlayProps) => {
-      let isOver = false;
-      use(opened => {
-        if (!isOver) addTiles(opened, id, overlay);
-      });
-      return () => {
-        isOver = true;
-        if (map) removeTiles(map, id);
-      };
-    },
+    showTiles: (id: string, overlay: TileOverlayProps) =>
+      use(opened => showTiles(opened, id, overlay)),
+
+    hideTiles: (id: string) => use(opened => hideTiles(opened, id)),
 
     allowMoves: (moves: Moves) => {
       canCentreOnPress = moves.centreOnPress;

@@ -52,17 +52,28 @@ export const retryTiles = (map: MapLibreMap) => {
   map.on('remove', () => clearTimeout(timer));
 };
 
-/** Over the ground, under everything else. */
-export const addTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps) => {
-  const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1 } = overlay;
-  const { tileCachePath, offlineMode } = overlay;
+const addressOf = (overlay: TileOverlayProps) => {
+  const { tileSize = 256, tileCachePath, offlineMode } = overlay;
   const address = tileAddress(overlay)
     .replace('{minX},{minY},{maxX},{maxY}', '{bbox-epsg-3857}')
     .replace(/{width}|{height}/g, String(tileSize));
-  const isKept = tileCachePath || offlineMode;
+  return tileCachePath || offlineMode
+    ? keptAddress(tileCachePath, offlineMode ? '' : address)
+    : address;
+};
+
+/** Over the ground, under everything else. What was there before stays until the new tiles come. */
+export const showTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps) => {
+  const tiles = [addressOf(overlay)];
+  const shown = map.getSource<RasterTileSource>(id);
+  if (shown) {
+    shown.setTiles(tiles);
+    return;
+  }
+  const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1 } = overlay;
   map.addSource(id, {
     type: 'raster',
-    tiles: [isKept ? keptAddress(tileCachePath, offlineMode ? '' : address) : address],
+    tiles,
     tileSize,
     minzoom: minimumZ,
     maxzoom: maximumNativeZ,
@@ -71,8 +82,7 @@ export const addTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps
   map.addLayer({ id, type: 'raster', source: id, paint }, 'areas');
 };
 
-export const removeTiles = (map: MapLibreMap, id: string) => {
-  if (!map.getLayer(id)) return;
+export const hideTiles = (map: MapLibreMap, id: string) => {
   map.removeLayer(id);
   map.removeSource(id);
 };
