@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { appFile } from './appFiles';
@@ -25,11 +26,18 @@ const isForApp = ({ method = '', headers }: IncomingMessage, path: string) =>
   (/^$|^assets\/|\.\w+$/.test(path) || headers.accept?.includes('text/html'));
 
 const send = (response: ServerResponse, { status = 200, headers, body }: Reply) => {
-  const isBytes = body instanceof Uint8Array;
   const isText = typeof body === 'string';
   const type = isText ? 'text/plain; charset=utf-8' : 'application/json';
-  response.writeHead(status, { 'cache-control': 'no-store', 'content-type': type, ...headers });
-  response.end(isBytes || isText ? body : JSON.stringify(body));
+  const content = isText || body instanceof Uint8Array ? body : JSON.stringify(body);
+  const etag = `"${createHash('sha1').update(content).digest('base64')}"`;
+  const isKnown = status === 200 && response.req.headers['if-none-match'] === etag;
+  response.writeHead(isKnown ? 304 : status, {
+    'cache-control': 'no-store',
+    'content-type': type,
+    etag,
+    ...headers,
+  });
+  response.end(isKnown ? undefined : content);
 };
 
 /** The outline of a hunting ground may stand in an address. */

@@ -46,6 +46,7 @@ export const passOn = async (request: IncomingMessage, address: string): Promise
     headers: {
       'content-type': answer.headers.get('content-type') ?? 'text/plain',
       'cache-control': answer.headers.get('cache-control') ?? 'no-store',
+      etag: answer.headers.get('etag') ?? [],
       'set-cookie': answer.headers.getSetCookie().map(ownCookie),
     },
     body: new Uint8Array(await answer.arrayBuffer()),

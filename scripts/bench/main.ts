@@ -97,9 +97,9 @@ const main = async () => {
   const start = await benchStart(browser, backend, bareBackend);
   console.table({
     'Refresh, all moved': row(work.moved, work.bare, 'ms', '1.5 or less'),
-    'Refresh, nothing changed': row(work.same, work.bare, 'ms', 'next to 0'),
+    'Refresh, nothing changed': row(work.same, work.bare, 'ms', '0.1 or less'),
     'Frames while gliding': row(frames.app, frames.bare, '/s', '0.9 or more'),
-    'Start, first dog': row(start.dog, start.empty, 'ms', 'low'),
+    'Start, first dog': row(start.dog, start.empty, 'ms', '2 or less'),
     '  loading and running the code': part(0, start.asked),
     '  signing in': part(start.asked, start.signedIn),
     '  drawing the map': part(start.signedIn, start.dog),

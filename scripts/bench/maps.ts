@@ -6,7 +6,7 @@ import { skipIntro } from '../../e2e/storedState';
 export type BenchedMap = {
   page: Page;
   marker: string;
-  /** Settles when the reply has been asked for. */
+  /** Settles when the reply has come. */
   refresh: () => Promise<unknown>;
 };
 
@@ -45,9 +45,11 @@ export const openAppMap = async (browser: Browser, backend: Backend): Promise<Be
     page,
     marker,
     refresh: async () => {
-      const request = page.waitForRequest(/devices-trails/);
+      const reply = page.waitForEvent('requestfinished', request =>
+        request.url().includes('devices-trails'),
+      );
       backend.model.tell({ event: 'positions' });
-      await request;
+      await reply;
     },
   };
 };
@@ -74,6 +76,6 @@ export const openBareMap = async (
   return {
     page,
     marker: '.maplibregl-marker',
-    refresh: () => page.evaluate(() => void window.refreshBareMap()),
+    refresh: () => page.evaluate(() => window.refreshBareMap()),
   };
 };

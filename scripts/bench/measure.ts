@@ -1,8 +1,8 @@
 import type { CDPSession, Page } from '@playwright/test';
 import type { BenchedMap } from './maps';
 
-/** Milliseconds after a refresh in which all that it causes gets done. */
-const SETTLING = 900;
+/** Milliseconds after a reply in which all that it causes gets done, storing it last. */
+const SETTLING = 3000;
 /** Milliseconds between two frames when they are rare. */
 const RARE = 150;
 
@@ -23,8 +23,8 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   const session = await page.context().newCDPSession(page);
   // Time spent waiting, for the graphics above all, is not time at work.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  await refresh();
   const before = await busyTime(session);
+  await refresh();
   await page.waitForTimeout(SETTLING);
   const time = (await busyTime(session)) - before;
   await session.detach();

@@ -2,11 +2,14 @@ import axios, { type AxiosResponse, type CancelTokenSource } from 'axios';
 import { AppState, type AppStateStatus } from 'react-native';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
+import { askForChanges, takeChanges } from './unchanged';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Given up when the app has been in the background for a while. */
     shouldTrack?: boolean;
+    /** Comes only when it differs from the last reply, if the server can tell. */
+    onlyChanges?: boolean;
     /** Carries the session's id in its address, as the older calls want it. */
     inSession?: boolean;
     /** Goes out a second time, after the session was lost. */
@@ -54,6 +57,7 @@ apiClient.interceptors.request.use(request => {
   }
   if (request.inSession)
     request.params = { ...request.params, JSESSIONID: connections?.sessionId() };
+  if (request.onlyChanges) askForChanges(request, connections?.sessionId());
   return request;
 });
 
@@ -92,6 +96,10 @@ const countNetworkError = (to: ClientConnections) => {
   if (!alertVisible && times > ALERT_ABOVE) showNetworkAlert(to);
   if (AppState.currentState === 'active') to.setNetworkErrorTimes(times + 1);
 };
+
+apiClient.interceptors.response.use(reply =>
+  reply.config.onlyChanges ? takeChanges(reply, connections?.sessionId()) : reply,
+);
 
 apiClient.interceptors.response.use(onReply, failure => {
   tracked.delete(failure?.config);

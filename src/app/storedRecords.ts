@@ -14,17 +14,22 @@ const withoutSessionIds = (user: RootState['userReducer']) => {
 const withoutOpenAlert = ({ netWorkErrorVisible: _, ...settings }: RootState['settingsReducer']) =>
   settings;
 
-/** Trails are large, and who barked then is not who barks now. */
+/**
+ * Trails are large, and who barked then is not who barks now. With the time of the last fetch every
+ * device would be written again after every fetch.
+ */
 const withoutNews = ({
   trails: _trails,
   barkingDevices: _barking,
   barkingDevicesBpm: _bpm,
   barkingDevicesToStop: _toStop,
+  lastFetch: _time,
   ...devices
 }: RootState['devicesReducer']) => devices;
 
-/** A past route may have thousands of points, and no start shows it again. */
-const withoutHistory = ({
+/** A past route may have thousands of points, and no start shows it again. Trails lie by themselves. */
+const withoutRoutes = ({
+  trails: _hunters,
   historyData: _data,
   historyBarkingTrails: _trails,
   historyActiveIndex: _index,
@@ -43,7 +48,7 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
 const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
   userReducer: withoutSessionIds,
   settingsReducer: withoutOpenAlert,
-  hunterInfoReducer: withoutHistory,
+  hunterInfoReducer: withoutRoutes,
 };
 
 /** "root" lies in one entry a slice, so that a change writes no more than its own slice. */
@@ -53,6 +58,12 @@ const root = (Object.keys(storedKinds) as Slice[])
 
 export const storedRecords: StoredRecord<RootState>[] = [
   ...root,
+  {
+    key: 'hunterTrails',
+    slice: 'hunterInfoReducer',
+    keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
+    isLarge: true,
+  },
   { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings },
   { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutNews },
 ];

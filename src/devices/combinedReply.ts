@@ -39,7 +39,7 @@ const parse = remembering((text: string): unknown => {
 });
 
 /** Most refreshes bring what the last one brought: their text is not parsed again … */
-export const readBody = (text: string) => parse(text);
+export const readBody = (text: string) => text && parse(text);
 
 /** … and gives the same lists. Others are made of the last ones wherever both are equal. */
 export const combinedReply: Kind<CombinedReply> = remembering<unknown, CombinedReply | undefined>(

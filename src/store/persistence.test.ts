@@ -50,6 +50,12 @@ const launch = (stored: Record<string, unknown>) => {
     records: [
       { key: 'one', slice: 'one' },
       { key: 'two', slice: 'two', keep: ({ colour }: { colour: string }) => ({ colour }) },
+      {
+        key: 'trails',
+        slice: 'two',
+        keep: ({ trails }: { trails: number[] }) => ({ trails }),
+        isLarge: true,
+      },
     ] as never,
     kinds: { one: { list: list(record({ id: number })), map: given => given } },
     gather: 300,
@@ -84,7 +90,7 @@ test('an app that is put away while it starts keeps what was stored', async () =
   expect(store.getState().one.name).toBe('kept');
 });
 
-test('writes what changed, gathered, and never what is not kept', async () => {
+test('writes what changed, gathered, and what is large only when the app may be closed', async () => {
   jest.useFakeTimers();
   const { store, persistor, writes, records } = launch({});
   await persistor.restored;
@@ -102,6 +108,6 @@ test('writes what changed, gathered, and never what is not kept', async () => {
   await persistor.flush();
   store.dispatch(setList([{ id: 1 }]));
   await persistor.flush();
-  expect(writes).toEqual(['one', 'two', 'one']);
+  expect(writes).toEqual(['one', 'two', 'trails', 'one']);
   jest.useRealTimers();
 });

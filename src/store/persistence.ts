@@ -11,6 +11,8 @@ export type StoredRecord<State> = {
   slice: keyof State & string;
   /** What of the slice is worth keeping; all of it when absent. */
   keep?: (slice: never) => object;
+  /** Large and soon replaced: written only when the app may be closed next. */
+  isLarge?: boolean;
 };
 
 type Options<State> = {
@@ -54,11 +56,11 @@ export const createPersistor = <State extends Record<string, object>>({
    * Writes the records that changed; a failed one is tried again with the next change. Before the
    * stored state is back there is nothing to write, and the empty one must not take its place.
    */
-  const flush = async () => {
+  const write = async (due: StoredRecord<State>[]) => {
     if (!isRestored) return;
     clearTimeout(timer);
     timer = undefined;
-    const writes = records.map(async record => {
+    const writes = due.map(async record => {
       const { key } = record;
       const value = kept(record);
       const isWritten = isEqual(written.get(key), value);
@@ -68,7 +70,9 @@ export const createPersistor = <State extends Record<string, object>>({
     writing = Promise.all([writing, ...writes]);
     await writing;
   };
+  const flush = () => write(records);
   flushAll = flush;
+  const small = records.filter(({ isLarge }) => !isLarge);
 
   const restore = async () => {
     const found = await Promise.all(
@@ -82,7 +86,7 @@ export const createPersistor = <State extends Record<string, object>>({
     for (const record of records) written.set(record.key, kept(record));
     isRestored = true;
     store.subscribe(() => {
-      timer ??= setTimeout(flush, gather);
+      timer ??= setTimeout(() => write(small), gather);
     });
   };
 

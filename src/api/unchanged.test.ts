@@ -1,0 +1,37 @@
+import type { AxiosAdapter } from 'axios';
+import { apiClient, type ClientConnections, connectClient } from './client';
+
+let session = 'one';
+connectClient({ sessionId: () => session } as ClientConnections);
+
+/** Names what it sends, and sends nothing that is known. */
+const server = (content: string) => {
+  const statuses: number[] = [];
+  const adapter: AxiosAdapter = async config => {
+    const etag = `"${content}"`;
+    const status = config.headers.get('If-None-Match') === etag ? 304 : 200;
+    statuses.push(status);
+    const data = status === 304 ? '' : JSON.stringify({ content });
+    return { config, status, data, headers: { etag }, statusText: '' };
+  };
+  const read = async (url: string) => {
+    const reply = await apiClient.get(url, { adapter, onlyChanges: true });
+    expect(reply).toMatchObject({ status: 200, data: { content } });
+    return reply.data;
+  };
+  return { read, statuses };
+};
+
+it('gives the last reply again when the server says that nothing has changed', async () => {
+  const { read, statuses } = server('dogs');
+  const first = await read('trails?from=1');
+  expect(await read('trails?from=1')).toBe(first);
+  await read('trails?from=2');
+  session = 'two';
+  await read('trails?from=2');
+  expect(statuses).toEqual([200, 304, 200, 200]);
+
+  const changed = server('more dogs');
+  await changed.read('trails?from=2');
+  expect(changed.statuses).toEqual([200]);
+});
