@@ -82,7 +82,7 @@ export const backgroundLocation = {
   },
   currentFix: () => Service.getCurrentPosition({ samples: 1, persist: true }),
   provider: () => Service.getProviderState(),
-  isExemptFromBatterySaving: () => Service.deviceSettings.isIgnoringBatteryOptimizations(),
+  isExemptFromBatterySaving: async () => Service.deviceSettings.isIgnoringBatteryOptimizations(),
   openBatterySettings: async () => {
     const page = await Service.deviceSettings.showIgnoreBatteryOptimizations();
     if (page) await Service.deviceSettings.show(page);
