@@ -27,7 +27,8 @@ export const getUser = () =>
 /** A change of one member of the account's record, like "language"; true when the backend has it. */
 export const updateUserSetting =
   (setting: keyof UserRecord, value: string | number | null): Step<Promise<boolean>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const { id } = getState().userReducer.data;
     const sent = backendSend({
       method: 'updateUserSetting',
       verb: 'put',
@@ -36,7 +37,8 @@ export const updateUserSetting =
       accepts: isStatus200,
     });
     if ((await dispatch(sent)) === false) return false;
-    dispatch(changeUserSetting({ setting, value }));
+    // Somebody else may have signed in meanwhile.
+    if (getState().userReducer.data.id === id) dispatch(changeUserSetting({ setting, value }));
     return true;
   };
 

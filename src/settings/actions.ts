@@ -1,4 +1,4 @@
-import { deleteToken, logout, setUser, updateUserSetting } from '../account/actions';
+import { deleteToken, logout, updateUserSetting } from '../account/actions';
 import { setBackgroundGeoLocationActive } from '../account/setters';
 import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
@@ -99,7 +99,6 @@ export const signOut = (): Step => (dispatch, getState) => {
   dispatch(logAction({ activityId: activity.loggedOut }));
   dispatch(deleteToken());
   dispatch(logout());
-  dispatch(setUser({}, false));
   dispatch(stopBackgroundLocation());
   dispatch(setBackgroundGeoLocationActive(backgroundGeoLocationActive));
 };

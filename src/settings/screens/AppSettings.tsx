@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
@@ -69,24 +69,18 @@ const CompassSwitch = () => {
 /** Ids of the accounts that may look behind the scenes. */
 const debugAccounts = buildSetting('DEBUG_ACCOUNTS').split(/\D+/).filter(Boolean);
 
-/** Milliseconds until everything has noticed that the user is gone. */
-const BEFORE_LEAVING = 100;
-
 const Footer = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { reset } = useNavigation();
   const { name = '' } = useAppSelector(userData$);
-  const [isLeaving, setLeaving] = useState(false);
   const leave = () => {
-    setLeaving(true);
     dispatch(signOut());
-    const toStart = CommonActions.reset({ index: 0, routes: [{ name: 'SplashScreen' }] });
-    setTimeout(() => navigation.dispatch(toStart), BEFORE_LEAVING);
+    reset({ index: 0, routes: [{ name: 'SplashScreen' }] });
   };
   return (
     <View style={styles.footer}>
-      <BigButton buttonStyle="bordered" loading={isLeaving} onPress={leave}>
+      <BigButton buttonStyle="bordered" onPress={leave}>
         {t('button.logout')}
       </BigButton>
       <Text style={styles.user}>{`${t('appSettings.youLogged')} ${name}`}</Text>

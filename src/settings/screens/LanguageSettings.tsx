@@ -1,5 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable } from 'react-native';
+import { onKeys } from '../../components/onKeys';
 import { band } from '../../components/SettingBand';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
@@ -19,12 +20,15 @@ const CheckSetting = ({ label, first, checked, onPress }: CheckProps) => (
       accessibilityLabel={label}
       aria-checked={checked}
       style={[band.row, first && band.first]}
+      {...onKeys({ ' ': onPress })}
       onPress={onPress}
     >
       <Text style={band.label}>{label}</Text>
-      <View style={[styles.mark, checked && styles.checked]}>
-        {checked && <MaterialCommunityIcons name="check" size={18} color={colors.white} />}
-      </View>
+      <MaterialCommunityIcons
+        name={checked ? 'check-circle' : 'circle-outline'}
+        size={28}
+        color={checked ? colors.yelow : colors.lightGrey3}
+      />
     </Pressable>
   </ShadowWrapper>
 );
@@ -46,18 +50,5 @@ const LanguageSettings = () => {
     </SettingsScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  mark: {
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    borderWidth: 2,
-    borderColor: colors.lightGrey3,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  checked: { borderColor: colors.yelow, backgroundColor: colors.yelow },
-});
 
 export default LanguageSettings;
