@@ -44,21 +44,27 @@ type LinesProps<Kind extends string> = {
   rows: Row<Kind>[];
   widths: Record<Kind, number>;
   onChange: (kind: Kind, width: number) => void;
-  /** Gets the place of the section in the list. */
+  /** Gets the section's place in the list once its rows are there to scroll to. */
   onOpen: (y: number) => void;
 };
 
 const LineWidths = <Kind extends string>(props: LinesProps<Kind>) => {
   const { title, rows, widths, onChange, onOpen } = props;
   const { t } = useTranslation();
-  const top = useRef(0);
+  const isOpening = useRef(false);
   return (
     <View
       onLayout={({ nativeEvent }) => {
-        top.current = nativeEvent.layout.y;
+        if (isOpening.current) onOpen(nativeEvent.layout.y);
+        isOpening.current = false;
       }}
     >
-      <DropComponent label={t(title)} onChange={isOpen => isOpen && onOpen(top.current)}>
+      <DropComponent
+        label={t(title)}
+        onChange={isOpen => {
+          isOpening.current = isOpen;
+        }}
+      >
         <View style={styles.content}>
           {rows.map(({ kind, label, icon }) => (
             <View key={kind}>
@@ -80,9 +86,6 @@ const LineWidths = <Kind extends string>(props: LinesProps<Kind>) => {
   );
 };
 
-/** Milliseconds until the rows of an opened section are there to scroll to. */
-const OPENS_WITHIN = 150;
-
 const SizesSettings = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -90,8 +93,7 @@ const SizesSettings = () => {
     ({ settingsReducer }) => settingsReducer,
   );
   const list = useRef<ScrollView>(null);
-  const show = (y: number) =>
-    setTimeout(() => list.current?.scrollTo({ y, animated: true }), OPENS_WITHIN);
+  const show = (y: number) => list.current?.scrollTo({ y, animated: true });
 
   return (
     <SettingsScreen title={t('appSettings.sizesAndHeights')} innerRef={list}>
