@@ -55,7 +55,7 @@ export const ArcSlider = (props: Props) => {
   const share = (value - min) / (max - min);
   const knob = pointAt(FIRST + share * SWEEP, radius);
   const height = middle + pointAt(FIRST, radius).y + KNOB / 2;
-  const write = (number: number) => `${prefix}${number}${unit}`;
+  const write = (number: number) => `${number ? prefix : ''}${number}${unit}`;
 
   const take = (next: number) => {
     const allowed = Math.min(max, Math.max(min, next));
@@ -112,7 +112,7 @@ export const ArcSlider = (props: Props) => {
         <Text style={[styles.label, { fontSize: Math.min(15, width / 15) }]}>{label}</Text>
       </View>
       <View style={[styles.ends, { width: radius * 2 }]}>
-        <Text style={styles.end}>{write(min).replace(/^-0/, '0')}</Text>
+        <Text style={styles.end}>{write(min)}</Text>
         <Text style={styles.end}>{write(max)}</Text>
       </View>
       <GestureDetector gesture={drag} touchAction="none">

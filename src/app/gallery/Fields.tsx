@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { ArcSlider } from '../../components/ArcSlider';
+import { ColorPicker } from '../../components/ColorPicker';
 import { Countable } from '../../components/Countable';
 import { type CountryChoice, CountryPicker } from '../../components/CountryPicker';
 import { DateTimePicker } from '../../components/dates/DateTimePicker';
@@ -40,6 +42,17 @@ const Dates = () => {
   );
 };
 
+const Slider = () => {
+  const [value, onChange] = useState(30);
+  return (
+    <Sample name="ArcSlider">
+      <ArcSlider label="Km/h" max={200} {...{ value, onChange }} />
+    </Sample>
+  );
+};
+
+const swatches = [colors.white, colors.blue, colors.golden].map(color => ({ color }));
+
 export const Fields = () => {
   const [name, setName] = useState('Bella');
   const [breed, setBreed] = useState<string>();
@@ -62,6 +75,10 @@ export const Fields = () => {
         <SelectLight label="Breed" options={breeds} value="beagle" color={colors.yelow} />
       </Sample>
       <Dates />
+      <Slider />
+      <Sample name="ColorPicker">
+        <ColorPicker colors={swatches} color={colors.blue} onChange={() => undefined} />
+      </Sample>
       <Sample name="Countable">
         <Countable initialValue={weight} valueSteps={[5, 10, 15, 20]} onValueChange={setWeight} />
         <Countable title="Height" valueSuffix="cm" initialValue={25} valueSteps={[0, 2, 4]} />

@@ -103,12 +103,7 @@ export const BarkDetector = ({ device, switches, options }: BarkProps) => {
       value={isOn ? String(sensitivity.value) : t('deviceAttributes.attr.off')}
     >
       <Panel>
-        <CommandSwitch
-          device={device}
-          name="bark_detector"
-          label="deviceAttributes.attr.onOff"
-          options={switches}
-        />
+        <CommandSwitch device={device} name="bark_detector" options={switches} />
         {isOn && (
           <ArcSlider
             label={t('deviceAttributes.attr.barkSensitivity')}

@@ -9,7 +9,7 @@ import { sharePosition } from '../../tracking/sharing';
 import { showRefusal } from '../commands';
 import { findTracker } from '../models';
 import type { DeviceCommandRecord } from '../records';
-import { type AlarmName, setAlarm, setAttribute, type Tracker } from './actions';
+import { type AlarmName, type Attribute, setAlarm, setAttribute, type Tracker } from './actions';
 
 type Props = { device: Tracker };
 
@@ -48,33 +48,40 @@ export const SharingSwitch = ({ device: { id, sharingPosition } }: Props) => {
   );
 };
 
+const labels = {
+  speed_tracking: 'deviceAttributes.attr.speedTracking',
+  bark_detector: 'deviceAttributes.attr.onOff',
+  low_battery_alarm: 'deviceAttributes.attr.lowBattery',
+  geofence_alarm: 'deviceAttributes.attr.geofenceAlarm',
+  stop_alarm: 'deviceAttributes.attr.stopAlarm',
+} satisfies Partial<Record<Attribute | AlarmName, TextKey>>;
+
 type CommandProps = Props & {
-  name: 'speed_tracking' | 'bark_detector';
-  label: TextKey;
+  name: keyof typeof labels & Attribute;
   options: DeviceCommandRecord[];
 };
 
 /** Moves when the tracker has taken it. */
-export const CommandSwitch = ({ device, name, label, options }: CommandProps) => {
+export const CommandSwitch = ({ device, name, options }: CommandProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return (
     <SwitchSetting
-      label={t(label)}
+      label={t(labels[name])}
       value={Boolean(device.data?.[name])}
       onSwitch={isOn => dispatch(setAttribute(device, name, Number(isOn), options))}
     />
   );
 };
 
-type AlarmProps = Props & { name: AlarmName; label: TextKey };
+type AlarmProps = Props & { name: keyof typeof labels & AlarmName };
 
-export const AlarmSwitch = ({ device, name, label }: AlarmProps) => {
+export const AlarmSwitch = ({ device, name }: AlarmProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return (
     <SwitchSetting
-      label={t(label)}
+      label={t(labels[name])}
       value={Boolean(device.data?.[name])}
       onSwitch={isOn => dispatch(setAlarm(device, name, Number(isOn)))}
     />

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { DropComponent } from '../../components/DropComponent';
-import { ScreenFrame } from '../../components/ScreenFrame';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils';
+import { SettingsScreen } from '../../settings/components/SettingsScreen';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
 import { readSettings, setAttribute, type Tracker } from '../attributes/actions';
@@ -67,9 +67,9 @@ const Attributes = ({ device }: Props) => {
   const optionsOf = useOptions(device);
   const { id, model = '', sharingAdmin } = device;
   const isDog = !isVehicle(device);
-  const [smart, sensitivity, reboot] = ['speed_tracking', 'bark_sensitivity', 'reboot'].map(
-    optionsOf,
-  );
+  const smart = optionsOf('speed_tracking');
+  const sensitivity = optionsOf('bark_sensitivity');
+  const reboot = optionsOf('reboot');
 
   useEffect(() => {
     if (isDog) dispatch(readSettings(id));
@@ -82,18 +82,10 @@ const Attributes = ({ device }: Props) => {
     [dispatch],
   );
 
-  const alarm = { device } as const;
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    <>
       {isDog && !sharingAdmin && <SharingSwitch device={device} />}
-      {smart.length > 0 && (
-        <CommandSwitch
-          device={device}
-          name="speed_tracking"
-          label="deviceAttributes.attr.speedTracking"
-          options={smart}
-        />
-      )}
+      {smart.length > 0 && <CommandSwitch device={device} name="speed_tracking" options={smart} />}
       <DropComponent label={t('trails')}>
         <View style={styles.content}>
           <TrailSettings entry={device} />
@@ -104,28 +96,20 @@ const Attributes = ({ device }: Props) => {
       )}
       {isDog && (
         <>
-          <AlarmSwitch
-            {...alarm}
-            name="low_battery_alarm"
-            label="deviceAttributes.attr.lowBattery"
-          />
-          <AlarmSwitch
-            {...alarm}
-            name="geofence_alarm"
-            label="deviceAttributes.attr.geofenceAlarm"
-          />
+          <AlarmSwitch device={device} name="low_battery_alarm" />
+          <AlarmSwitch device={device} name="geofence_alarm" />
         </>
       )}
       <SpeedAlarm device={device} />
       {isDog ? (
-        <AlarmSwitch {...alarm} name="stop_alarm" label="deviceAttributes.attr.stopAlarm" />
+        <AlarmSwitch device={device} name="stop_alarm" />
       ) : (
         <TemperatureAlarm device={device} />
       )}
       {REBOOT_MODELS.includes(model) && reboot.length > 0 && (
         <Reboot device={device} options={reboot} />
       )}
-    </ScrollView>
+    </>
   );
 };
 
@@ -135,15 +119,14 @@ const DeviceAttributes = () => {
   const device = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.deviceInfo);
   useRedrawMarkers();
   return (
-    <ScreenFrame bgFill title={t('deviceAttributes.title')}>
+    <SettingsScreen title={t('deviceAttributes.title')}>
       {device?.id !== undefined && <Attributes key={device.id} device={device as Tracker} />}
-    </ScreenFrame>
+    </SettingsScreen>
   );
 };
 
 export default DeviceAttributes;
 
 const styles = StyleSheet.create({
-  list: { padding: 14, paddingTop: 24, paddingBottom: 40, gap: 12 },
   content: { paddingTop: 14, paddingBottom: 8 },
 });

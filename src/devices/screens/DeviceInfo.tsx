@@ -94,7 +94,7 @@ const DeviceInfo = () => {
 export default DeviceInfo;
 
 const styles = StyleSheet.create({
-  list: { padding: 24, gap: 14 },
+  list: { padding: 24, gap: 14, width: '100%', maxWidth: 560, alignSelf: 'center' },
   row: { gap: 6 },
   label: { fontSize: 14, color: colors.textLight, marginLeft: 4 },
   value: {

@@ -144,7 +144,7 @@ const DevicesList = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 20, paddingBottom: 30 },
+  list: { paddingTop: 20, paddingBottom: 30, width: '100%', maxWidth: 560, alignSelf: 'center' },
   add: { marginHorizontal: 13, marginBottom: 20 },
   heading: { fontSize: 13, color: colors.textLight, marginHorizontal: 17, marginVertical: 8 },
   watch: { marginTop: 8, marginHorizontal: 13 },
