@@ -110,5 +110,8 @@ test('a dog is called by its collar, released and marked', async ({ page, backen
   await expect(page.getByText('Tag was created successful')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Bella' })).toBeHidden();
   const fix = backend.model.hunt.actor(BELLA)?.fix;
-  expect(tagsOf(backend.model)).toMatchObject([{ type: 'general', latitude: fix?.latitude }]);
+  expect(tagsOf(backend.model).at(-1)).toMatchObject({
+    type: 'general',
+    latitude: fix?.latitude,
+  });
 });

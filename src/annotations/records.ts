@@ -11,6 +11,7 @@ import {
   record,
   text,
 } from '../api/record';
+import type { PhotoAsset } from '../platform/photoLibrary.types';
 
 export const tagsActionType = {
   setCreatingStatusTag: 'SET_CREATING_STATUS_TAG',
@@ -25,6 +26,7 @@ export const tagsActionType = {
   setTagSheetVisible: 'SET_TAG_SHEET_VISIBLE',
   setNewTagSheetVisible: 'SET_NEW_TAG_SHEET_VISIBLE',
   setAnimateToNewTagPosition: 'SET_ANIMATE_TO_NEW_TAG_POSITION',
+  setUnsentTags: 'SET_UNSENT_TAGS',
 } as const;
 
 export type TagSubType = '' | 'bird' | 'mammal';
@@ -41,13 +43,9 @@ const storedTagPhoto = record({ file: text });
 export type StoredTagPhoto = Described<typeof storedTagPhoto> & { uri?: undefined };
 
 /** A photo of the phone that is not sent yet. */
-export type LocalTagPhoto = {
-  uri: string;
-  filename?: string;
-  fileName?: string;
-  type?: string;
-  oldUri?: string;
-};
+export type LocalTagPhoto = PhotoAsset;
+
+export type TagPhoto = StoredTagPhoto | LocalTagPhoto;
 
 export const tagRecord = record({
   id: number,
@@ -75,7 +73,7 @@ export type NewTagData = {
   animal_type?: number | string | null;
   latitude?: number | '';
   longitude?: number | '';
-  images?: (StoredTagPhoto | LocalTagPhoto)[];
+  images?: TagPhoto[];
 };
 
 export type TagState = {
@@ -83,6 +81,8 @@ export type TagState = {
   /** 1 chooses the position, 2 the details. */
   tagCreationStep: 1 | 2;
   newTag: NewTagData | null;
+  /** Those that were sent, until the backend has them; the sheet may be closed meanwhile. */
+  unsentTags: NewTagData[];
   /** The types that the user may choose for a tag. */
   typeOfTags: TagTypeRecord[];
   allTagTypes: TagTypeRecord[];

@@ -13,10 +13,16 @@ it('begins a tag in the middle of the map and goes on with one left unfinished',
   store.dispatch(setNewTagDataInitial());
   expect(newTag()).toMatchObject({ type: 'hunting_tower', name: '', latitude: 60, longitude: 15 });
 
-  store.dispatch(setNewTagData({ id: 4, type: 'den', name: 'Fox' }));
+  store.dispatch(setNewTagData({ type: 'den', name: 'Fox' }));
   lookAt(61, 16);
   store.dispatch(setNewTagDataInitial());
-  expect(newTag()).toEqual({ id: 4, type: 'den', name: 'Fox', latitude: 61, longitude: 16 });
+  expect(newTag()).toEqual({ type: 'den', name: 'Fox', latitude: 61, longitude: 16 });
+
+  // What was changed of a stored tag is no new one.
+  store.dispatch(setNewTagData({ id: 4, type: 'den', name: 'Fox' }));
+  store.dispatch(setNewTagDataInitial());
+  expect(newTag()).toMatchObject({ type: 'hunting_tower', name: '' });
+  expect(newTag()).not.toHaveProperty('id');
 
   store.dispatch(clearNewTagData());
   expect(newTag()).toBeNull();

@@ -17,9 +17,10 @@ export const setTagSheetVisible = createAction<boolean>(type.setTagSheetVisible)
 export const setNewTagSheetVisible = createAction<boolean>(type.setNewTagSheetVisible);
 export const setNewTagData = createAction<tag.NewTagData>(type.setNewTagData);
 export const newTagCleared = createAction<tag.NewTagData | null>(type.clearNewTagData);
+export const setUnsentTags = createAction<tag.NewTagData[]>(type.setUnsentTags);
 export const setAnimateToNewTagPosition = createAction<boolean>(type.setAnimateToNewTagPosition);
 
-const blankTag: tag.NewTagData = {
+export const blankTag: tag.NewTagData = {
   name: '',
   description: '',
   type: 'hunting_tower',
@@ -28,12 +29,20 @@ const blankTag: tag.NewTagData = {
   images: [],
 };
 
-/** Begins a tag in the middle of the map; one that was left unfinished goes on there. */
+/** Begins a tag in the middle of the map; a new one that was left unfinished goes on there. */
 export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const { latitude, longitude } = getState().mapReducer.region;
   const { newTag } = getState().tagReducer;
-  dispatch(setNewTagData({ ...(newTag ?? blankTag), latitude, longitude }));
+  const held = newTag && !newTag.id ? newTag : blankTag;
+  dispatch(setNewTagData({ ...held, latitude, longitude }));
 };
+
+/** The draft with these changes. */
+export const changeNewTag =
+  (changes: tag.NewTagData): Step =>
+  (dispatch, getState) => {
+    dispatch(setNewTagData({ ...getState().tagReducer.newTag, ...changes }));
+  };
 
 export const clearNewTagData = (): Step => (dispatch, getState) => {
   dispatch(resumeMapRotation());

@@ -1,4 +1,4 @@
-import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import { crashed, makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
 import type { TagState } from './records';
 import * as set from './setters';
 
@@ -6,6 +6,7 @@ const initial: TagState = {
   isCreating: false,
   tagCreationStep: 1,
   newTag: null,
+  unsentTags: [],
   typeOfTags: [],
   allTagTypes: [],
   typeOfBirds: [],
@@ -25,9 +26,12 @@ export const tagReducer = makeReducer<TagState>(initial, [
   on(set.setTypeOfMammals, refresh('typeOfMammals')),
   on(set.setTagData, put('tagData')),
   on(set.setNewTagData, put('newTag')),
+  on(set.setUnsentTags, put('unsentTags')),
   on(set.newTagCleared, put('newTag')),
   on(set.setTagSheetVisible, put('tagSheetVisible')),
   on(set.setNewTagSheetVisible, put('newTagSheetVisible')),
   on(set.setAnimateToNewTagPosition, put('animateToNewTagPosition')),
   on(signedOut, () => initial),
+  // What the hunter has typed exists nowhere else.
+  on(crashed, ({ newTag, unsentTags }) => ({ ...initial, newTag, unsentTags })),
 ]);

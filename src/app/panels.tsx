@@ -1,4 +1,6 @@
 import type { ComponentType, Ref } from 'react';
+import { NewTagSheet } from '../annotations/tags/NewTagSheet';
+import { TagInfo } from '../annotations/tags/TagInfo';
 import { Only } from '../components/Only';
 import { HunterInfo } from '../devices/panel/HunterInfo';
 import {
@@ -27,10 +29,10 @@ const panels = [
   panel(surfaces.clusterInfo, ClusterInfoManager, ClusterInfo),
   panel(surfaces.history, BottomPanelHistoryManager, HistoryInfo),
   panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
-  panel(surfaces.tag, BottomPanelTagManager),
+  panel(surfaces.tag, BottomPanelTagManager, TagInfo),
   panel(surfaces.team, BottomPanelTeamsManager),
   panel(surfaces.mapSettings, BottomPanelMapSettingsManager, MapSettingsPanel),
-  panel(surfaces.newTag, BottomPanelNewTagManager),
+  panel(surfaces.newTag, BottomPanelNewTagManager, NewTagSheet),
 ];
 
 /** The sheets that open over the map. */

@@ -19,9 +19,15 @@ const table: ScreenInfo[] = [
   { name: 'Auth', screen: AuthStack },
   { name: 'Intro', screen: IntroStack },
   { name: 'RootNavigator', screen: lazyScreen(() => import('./RootNavigator')) },
-  { name: 'NewTagTypes' },
+  {
+    name: 'NewTagTypes',
+    screen: lazyScreen(() => import('../annotations/tags/screens/NewTagTypes')),
+  },
   { name: 'Links', screen: lazyScreen(() => import('./Links')) },
-  { name: 'PhotoGallery' },
+  {
+    name: 'PhotoGallery',
+    screen: lazyScreen(() => import('../annotations/tags/screens/PhotoGallery')),
+  },
   { name: 'TeamInviteAccept' },
   { name: 'Team' },
   { name: 'Vibration' },

@@ -95,6 +95,8 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     typeOfBirds: list(tags.animalTypeRecord),
     typeOfMammals: list(tags.animalTypeRecord),
     tagData: tags.tagRecord,
+    newTag: anyRecord as Kind<never>,
+    unsentTags: records,
   },
   teamReducer: {
     teams: list(teams.teamRecord),

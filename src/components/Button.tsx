@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { TouchableOpacity as GestureTouchable } from 'react-native-gesture-handler';
 import { colors } from '../resources/colors';
 import { ShadowWrapper } from './ShadowWrapper';
+import { SheetPress } from './SheetPress';
 import { Text } from './Text';
 
 export const buttonStyleObject = { standart: 'standart', bordered: 'bordered' } as const;
@@ -62,8 +62,9 @@ export const Button = ({
   ...rest
 }: Props) => {
   const isBordered = buttonStyle === buttonStyleObject.bordered;
+  const isIdle = disabled || loading;
   const Touchable = isGestureTouchable
-    ? (GestureTouchable as unknown as typeof TouchableOpacity)
+    ? (SheetPress as unknown as typeof TouchableOpacity)
     : TouchableOpacity;
   const body = (
     <View
@@ -83,7 +84,8 @@ export const Button = ({
       accessibilityLabel={typeof children === 'string' ? children : undefined}
       aria-busy={loading}
       {...rest}
-      disabled={disabled || loading}
+      disabled={isIdle}
+      {...(isGestureTouchable && { enabled: !isIdle })}
       style={[{ width: '100%' }, opacityStyle]}
     >
       {withShadow ? (

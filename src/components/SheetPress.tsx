@@ -13,13 +13,14 @@ type Props = Omit<BaseButtonProps, 'onPress' | 'style' | 'accessibilityRole'> & 
 /** Takes a press inside a sheet, and leaves the sheet to a finger that pulls. */
 export const SheetPress = ({ isChosen, style, onPress, ...rest }: Props) => {
   const [isPressed, setPressed] = useState(false);
-  const forBrowsers = { 'aria-pressed': isChosen, tabIndex: 0 };
+  const isIdle = rest.enabled === false;
+  const forBrowsers = { 'aria-pressed': isChosen, 'aria-disabled': isIdle, tabIndex: 0 };
   return (
     <BaseButton
       // In browsers nothing else feels a press.
       accessibilityRole="button"
-      accessibilityState={isChosen === undefined ? undefined : { checked: isChosen }}
-      {...({ ...forBrowsers, ...onKeys({ Enter: onPress, ' ': onPress }) } as object)}
+      accessibilityState={{ checked: isChosen, disabled: isIdle }}
+      {...({ ...forBrowsers, ...(!isIdle && onKeys({ Enter: onPress, ' ': onPress })) } as object)}
       {...rest}
       style={[style, isPressed && { opacity: 0.5 }]}
       onActiveStateChange={setPressed}

@@ -40,7 +40,13 @@ export const MapSheet = (props: Props) => {
     () => Math.max(0, height - edge.get()) / 2,
     lift => mapLift.set(lift),
   );
-  useEffect(() => () => mapLift.set(0), []);
+  useEffect(
+    () => () => {
+      // One that is taken away at once tells its last height only afterwards.
+      requestAnimationFrame(() => mapLift.set(0));
+    },
+    [],
+  );
 
   useImperativeHandle(innerRef, () => ({
     open: () => sheet.current?.snapToIndex(opensAt),
@@ -70,7 +76,10 @@ export const MapSheet = (props: Props) => {
       handleStyle={styles.handle}
       handleIndicatorStyle={styles.grip}
     >
-      <BottomSheetScrollView contentContainerStyle={{ paddingBottom: bottom + 12 }}>
+      <BottomSheetScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottom + 12 }}
+      >
         {children}
       </BottomSheetScrollView>
     </Sheet>

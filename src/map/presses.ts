@@ -1,4 +1,5 @@
-import { setEditingGeoFence } from '../annotations/setters';
+import type { TagRecord } from '../annotations/records';
+import { setEditingGeoFence, setTagData, setTagSheetVisible } from '../annotations/setters';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import type { DeviceRecord, LocatedDevice } from '../devices/records';
@@ -115,6 +116,22 @@ export const pressMe =
       }),
     );
     dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));
+  };
+
+/** Opens the sheet of a tag. A past route that is looked at keeps its panel. */
+export const pressTag =
+  (tag: TagRecord): Step =>
+  (dispatch, getState) => {
+    if (dispatch(isDrawing())) {
+      dispatch(addOrClose(tag));
+      return;
+    }
+    if (getState().hunterInfoReducer.historyPanelStatus) return;
+    dispatch(closeOnMapExcept('tag'));
+    dispatch(setTagData(tag));
+    dispatch(setTagSheetVisible(true));
+    const payload = JSON.stringify({ tagId: tag.id });
+    dispatch(logAction({ activityId: activity.tagMarkerPressed, payload }));
   };
 
 /** The overview of a group has places for so many. */

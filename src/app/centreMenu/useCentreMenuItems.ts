@@ -27,7 +27,6 @@ const items = [
  * for a map left waiting for an answer could not be used. Each line goes with its screen's arrival.
  */
 const stillToCome: Record<string, keyof MainParams> = {
-  tag: 'NewTagTypes',
   geofence: 'CreateGeofence',
   user_geofence: 'GeofenceList',
 };

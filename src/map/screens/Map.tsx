@@ -2,7 +2,9 @@ import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } f
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
+import { TagAim } from '../../annotations/tags/TagAim';
 import { AreaViewIOSDisabled } from '../../components/CustomSafeAreaView';
+import { Only } from '../../components/Only';
 import { MapView, type MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -56,6 +58,9 @@ const Lifted = ({ children }: PropsWithChildren) => {
   return <Animated.View style={[styles.fill, lifted]}>{children}</Animated.View>;
 };
 
+const isAiming = ({ tagReducer }: RootState) =>
+  tagReducer.isCreating && tagReducer.tagCreationStep === 1;
+
 const padding = { top: 0, right: 10, bottom: 0, left: 10 };
 
 const MapScreen = () => {
@@ -94,6 +99,9 @@ const MapScreen = () => {
           <MapLayers map={map} />
         </MapView>
         <Crosshair />
+        <Only when={isAiming}>
+          <TagAim />
+        </Only>
       </Lifted>
       {isReady && <CameraControl camera={camera} />}
       <MapOverlays camera={camera} position={position} />

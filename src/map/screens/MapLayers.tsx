@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import { NewTagMarker, TagMarkers } from '../../annotations/tags/TagMarkers';
 import { Only } from '../../components/Only';
 import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
@@ -24,6 +25,9 @@ const hasLayer =
   ({ mapReducer }: RootState) =>
     mapReducer.mapFilters.includes(layer);
 
+const isPlaced = ({ tagReducer }: RootState) =>
+  tagReducer.isCreating && tagReducer.tagCreationStep === 2;
+
 type Props = { map: RefObject<MapViewHandle | null> };
 
 /**
@@ -33,6 +37,12 @@ type Props = { map: RefObject<MapViewHandle | null> };
 export const MapLayers = ({ map }: Props) => (
   <>
     <TileLayer />
+    <Only when={hasLayer(mapFilterValues.tags)}>
+      <TagMarkers />
+    </Only>
+    <Only when={isPlaced}>
+      <NewTagMarker />
+    </Only>
     <Only when={isLive}>
       <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
         <RangeRings />

@@ -7,6 +7,7 @@ import {
   getTypeOfMammals,
   getTypeOfTags,
 } from '../../annotations/actions';
+import { checkUnsent } from '../../annotations/tags/saveTag';
 import { getChatBadges } from '../../chat/actions';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import type { Step } from '../../store/types';
@@ -19,6 +20,7 @@ export const loadMapData = (): Step => (dispatch, getState) => {
   const ifShown = (layer: string, fetch: () => Refresh) =>
     mapFilters.includes(layer) ? [fetch()] : [];
 
+  dispatch(checkUnsent());
   dispatch(
     refreshAll([
       getGeofences(),

@@ -1,0 +1,94 @@
+import { type Ref, useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { ask } from '../../components/ConfirmationModalNew';
+import { MapSheet } from '../../map/MapSheet';
+import { BottomPanelNewTagManager, type PanelHandle } from '../../map/managers';
+import { closeOnMapExcept } from '../../map/surfaces';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
+import { getTypeOfTags } from '../actions';
+import type { NewTagData } from '../records';
+import { blankTag } from '../setters';
+import { DetailsStep } from './DetailsStep';
+import { endNewTag, isChanged, putAway, reopenUnsent } from './making';
+import { PlaceStep } from './PlaceStep';
+import { saveNewTag } from './saveTag';
+import { TypeChoice } from './TypeChoice';
+
+/** Where it starts from; what an earlier visit has left in a new tag counts as typed just now. */
+const startOf = (tag: NewTagData): NewTagData =>
+  tag.id ? tag : { ...blankTag, latitude: tag.latitude, longitude: tag.longitude };
+
+const useLeaving = (isSending: boolean) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const [start] = useState(() => startOf(store.getState().tagReducer.newTag ?? {}));
+  const isGivenUp = () => {
+    const { newTag, tagCreationStep } = store.getState().tagReducer;
+    if (!newTag || !isChanged(start, newTag, tagCreationStep)) return true;
+    return ask({
+      label: t('newTag.discardChanges.title'),
+      messages: [{ message: t('newTag.discardChanges.message') }],
+      confirmText: t('button.discard'),
+      cancelText: t('button.stay'),
+    });
+  };
+  return async () => {
+    if (isSending) dispatch(putAway());
+    else if (await isGivenUp()) dispatch(endNewTag());
+    else {
+      dispatch(closeOnMapExcept('newTag'));
+      BottomPanelNewTagManager.open();
+    }
+  };
+};
+
+/** Marks a place on the land, or changes such a mark: first where, then what. */
+export const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const step = useAppSelector(state => state.tagReducer.tagCreationStep);
+  const [isListOpen, setListOpen] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const [share, setShare] = useState(0);
+  const leave = useLeaving(isSending);
+
+  useEffect(() => {
+    dispatch(getTypeOfTags());
+    return () => {
+      dispatch(reopenUnsent());
+    };
+  }, [dispatch]);
+
+  const save = async () => {
+    Keyboard.dismiss();
+    setShare(0);
+    setSending(true);
+    await dispatch(saveNewTag(part => isMounted() && setShare(part)));
+    if (isMounted()) setSending(false);
+  };
+
+  return (
+    <MapSheet innerRef={innerRef} stops={[]} onClose={leave}>
+      <View style={styles.content}>
+        <View style={isSending && styles.waiting}>
+          <TypeChoice key={step} onOpen={setListOpen} />
+        </View>
+        {!isListOpen &&
+          (step === 1 ? <PlaceStep /> : <DetailsStep {...{ isSending }} onSave={save} />)}
+        {isSending && <View style={[styles.progress, { width: `${share * 100}%` }]} />}
+      </View>
+    </MapSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 10, paddingHorizontal: 14, paddingTop: 6 },
+  waiting: { opacity: 0.6, pointerEvents: 'none' },
+  progress: { height: 5, borderRadius: 3, backgroundColor: colors.yelow },
+});

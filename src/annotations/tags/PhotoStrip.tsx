@@ -1,0 +1,94 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+import { AWS_S3 } from '../../api/config';
+import { SheetPress } from '../../components/SheetPress';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { Picture } from '../../resources/images/Picture';
+import type { TagPhoto } from '../records';
+
+export const addressOf = (photo: TagPhoto, folder: 'uploads/poi/' | 'uploads/poi/thumbs/') =>
+  photo.uri ?? `${AWS_S3}${folder}${photo.file}`;
+
+export const usePhotoSide = () => (useWindowDimensions().width - 40) / 3;
+
+type Props = {
+  photos: TagPhoto[];
+  onPress?: (index: number) => void;
+  /** With it each photo has a badge that takes it away. */
+  onDelete?: (photo: TagPhoto) => void;
+  /** Stands before the photos. */
+  children?: ReactNode;
+};
+
+/** The photos of a tag in a row. */
+export const PhotoStrip = ({ photos, onPress, onDelete, children }: Props) => {
+  const { t } = useTranslation();
+  const side = usePhotoSide();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {children}
+      {photos.map((photo, index) => {
+        const uri = addressOf(photo, 'uploads/poi/thumbs/');
+        const name = `${t('newTag.tagPhoto')} ${index + 1}`;
+        const picture = <Picture source={{ uri }} style={styles.photo} />;
+        return (
+          <View key={uri} style={{ width: side, height: side }}>
+            {onPress ? (
+              <SheetPress
+                accessibilityLabel={name}
+                style={{ flex: 1 }}
+                onPress={() => onPress(index)}
+              >
+                {picture}
+              </SheetPress>
+            ) : (
+              picture
+            )}
+            {onDelete && (
+              <SheetPress
+                accessibilityLabel={`${t('button.delete')}: ${name}`}
+                style={styles.corner}
+                onPress={() => onDelete(photo)}
+              >
+                <View style={styles.badge}>
+                  <MaterialCommunityIcons name="minus" size={18} color={colors.red} />
+                </View>
+              </SheetPress>
+            )}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { gap: 4 },
+  photo: { flex: 1, borderRadius: 10, backgroundColor: colors.lightGrey3 },
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 48,
+    height: 48,
+    padding: 5,
+    alignItems: 'flex-end',
+  },
+  badge: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    borderWidth: 2,
+    borderColor: colors.red,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { FieldError } from '../../components/form/FormField';
+import { BottomPanelNewTagManager } from '../../map/managers';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { Point } from '../../resources/utils';
+import { useFn } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { changeNewTag, setAnimateToNewTagPosition, setTagCreationStep } from '../setters';
+import { SheetField } from './SheetField';
+
+/** A tenth of a metre. */
+const asText = (degrees?: number | '') => (degrees ? String(Number(degrees.toFixed(6))) : '');
+
+const read = (text: string) => (text.trim() ? Number(text) : Number.NaN);
+
+const limits = { latitude: 90, longitude: 180 };
+
+const isNear = (one: Point, other: Point) =>
+  Math.abs(one.latitude - other.latitude) < 1e-5 &&
+  Math.abs(one.longitude - other.longitude) < 1e-5;
+
+/** After the last key; the map then shows what has been typed. */
+const TYPED_WITHIN = 500;
+
+/**
+ * The place as text. What is typed moves the map, and a map that is moved by hand takes the place
+ * of what was typed.
+ */
+const useTypedPlace = () => {
+  const dispatch = useAppDispatch();
+  const { latitude, longitude } = useAppSelector(state => state.tagReducer.newTag) ?? {};
+  const [typed, setTyped] = useState<{ latitude?: string; longitude?: string }>({});
+  const shownByMap = useRef<Point>(undefined);
+
+  const now = { latitude: Number(latitude), longitude: Number(longitude) };
+  const place = {
+    latitude: typed.latitude === undefined ? now.latitude : read(typed.latitude),
+    longitude: typed.longitude === undefined ? now.longitude : read(typed.longitude),
+  };
+  const isTyped = typed.latitude !== undefined || typed.longitude !== undefined;
+  const isWrong = (name: keyof Point) => !(Math.abs(place[name]) <= limits[name]);
+  const isValid = !isWrong('latitude') && !isWrong('longitude');
+
+  const goThere = useFn(() => {
+    if (!isTyped || !isValid) return;
+    shownByMap.current = place;
+    dispatch(changeNewTag(place));
+    if (!isNear(place, now)) dispatch(setAnimateToNewTagPosition(true));
+  });
+  useEffect(() => {
+    if (typed.latitude === undefined && typed.longitude === undefined) return;
+    const timer = setTimeout(goThere, TYPED_WITHIN);
+    return () => clearTimeout(timer);
+  }, [typed, goThere]);
+
+  const followMap = useFn(() => {
+    if (!shownByMap.current || !isNear(shownByMap.current, now)) setTyped({});
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place is the occasion
+  useEffect(followMap, [latitude, longitude]);
+
+  return {
+    texts: {
+      latitude: typed.latitude ?? asText(latitude),
+      longitude: typed.longitude ?? asText(longitude),
+    },
+    type: (change: typeof typed) => setTyped({ ...typed, ...change }),
+    isWrong,
+    isValid,
+    goThere,
+  };
+};
+
+/** An iPhone's keyboard for numbers knows neither a minus nor, in some languages, a point. */
+const keyboardType = platformName() === 'ios' ? 'numbers-and-punctuation' : 'numeric';
+
+/** The tag goes where the map's middle is. */
+export const PlaceStep = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { texts, type, isWrong, isValid, goThere } = useTypedPlace();
+  const next = () => {
+    goThere();
+    dispatch(setTagCreationStep(2));
+  };
+  return (
+    <>
+      <View>
+        <View style={styles.row}>
+          {(['latitude', 'longitude'] as const).map(name => (
+            <SheetField
+              key={name}
+              boxStyle={{ flex: 1 }}
+              placeholder={t(`newTag.${name}`)}
+              keyboardType={keyboardType}
+              value={texts[name]}
+              isWrong={isWrong(name)}
+              onChangeText={text => type({ [name]: text })}
+              onBlur={goThere}
+            />
+          ))}
+        </View>
+        <FieldError>{isValid ? undefined : t('newTag.enterValidCoordinates')}</FieldError>
+      </View>
+      <View style={styles.row}>
+        <View style={{ flex: 1 }}>
+          <Button
+            isGestureTouchable
+            style={{ backgroundColor: colors.white }}
+            textStyle={{ color: colors.brown }}
+            onPress={BottomPanelNewTagManager.close}
+          >
+            {t('button.cancel')}
+          </Button>
+        </View>
+        <View style={{ flex: 1 }}>
+          <Button isGestureTouchable disabled={!isValid} onPress={next}>
+            {t('button.next')}
+          </Button>
+        </View>
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 } });

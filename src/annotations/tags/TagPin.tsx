@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { images } from '../../resources/images';
+import { isNumeric } from '../../resources/utils/numbers';
+import { type TagType, tagTypes } from '../tagTypes';
+
+const isKnown = (type?: string): type is TagType =>
+  type !== undefined && Object.hasOwn(tagTypes, type);
+
+/** A tag's colour, and the sign that stands for its kind. */
+export const lookOf = (type?: string) => {
+  if (!isKnown(type)) return { color: colors.yelow };
+  const { color, filterIcon } = tagTypes[type];
+  return { color, Sign: images[filterIcon] };
+};
+
+/** The drawing's measure; `size` 50 shows it as it is. */
+const [WIDTH, HEIGHT] = [35, 40];
+const HEAD = { x: 17.5, y: 16 };
+const SIGN = 19;
+
+/** The pin's tip from the upper edge, for a pin of size 1. */
+export const TIP = 0.75;
+
+export const pinHeight = (size: number) => (size * HEIGHT) / 50;
+
+const pin = 'M17.5 37 5.2 24.1A14.600 14.400 0 1 1 29.800 24.100z';
+
+type Props = { type?: string; name: string; size: number };
+
+/** The kinds are told apart by colour and sign. A tag that is a number shows that instead. */
+export const TagPin = ({ type, name, size }: Props) => {
+  const { color, Sign } = lookOf(type);
+  const scale = size / 50;
+  const side = SIGN * scale;
+  const place = { left: HEAD.x * scale - side / 2, top: HEAD.y * scale - side / 2 };
+  const isEmpty = type === 'other';
+  return (
+    <View style={{ width: WIDTH * scale, height: HEIGHT * scale }}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
+        <Path d={pin} fill={color} stroke={colors.white} strokeWidth={1.8} strokeLinejoin="round" />
+      </Svg>
+      {isNumeric(name) ? (
+        <View style={[styles.number, { height: 2 * HEAD.y * scale }]}>
+          <Text numberOfLines={1} style={[styles.digits, { fontSize: digitSize(name) * scale }]}>
+            {name}
+          </Text>
+        </View>
+      ) : (
+        Sign &&
+        !isEmpty && (
+          <View style={[{ position: 'absolute' }, place]}>
+            <Sign width={side} height={side} />
+          </View>
+        )
+      )}
+    </View>
+  );
+};
+
+const digitSize = (name: string) => Math.min(17, 36 / name.length);
+
+const styles = StyleSheet.create({
+  number: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  digits: { fontFamily: 'Roboto-Bold', color: colors.white },
+});

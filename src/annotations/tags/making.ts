@@ -1,0 +1,97 @@
+import { keptPhotos } from '../../platform/keptPhotos';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
+import type { Step } from '../../store/types';
+import type { LocalTagPhoto, NewTagData, TagPhoto } from '../records';
+import * as set from '../setters';
+
+export const isLocal = (photo: TagPhoto): photo is LocalTagPhoto => photo.uri !== undefined;
+
+export const forgetPhotos = (photos: TagPhoto[] = []) =>
+  photos.filter(isLocal).forEach(keptPhotos.forget);
+
+/** Nothing chosen comes in several forms. */
+const asText = (value: unknown) =>
+  Array.isArray(value) && value.length ? JSON.stringify(value) : String(value || '');
+
+/** A map that comes to rest again doesn't hit the very same point. */
+const asPlace = (degrees?: number | '') => Number(degrees).toFixed(5);
+
+const members = ['name', 'description', 'type', 'sub_type', 'animal_type', 'images'] as const;
+const placeMembers = ['latitude', 'longitude'] as const;
+
+/** Whether there is something to lose. While the place is still chosen, a moved map is nothing. */
+export const isChanged = (before: NewTagData, now: NewTagData, step: 1 | 2) =>
+  members.some(member => asText(before[member]) !== asText(now[member])) ||
+  (step === 2 && placeMembers.some(member => asPlace(before[member]) !== asPlace(now[member])));
+
+/** The drafts that are being sent. Whatever else is unsent has failed, if only by the app's end. */
+export const underWay = new Set<NewTagData>();
+
+/**
+ * Puts a photo on the tag in the making, and soon after a copy in its place that outlives the app.
+ * The photo may have been taken off by then, or the tag be on its way.
+ */
+export const addPhoto =
+  (photo: PhotoAsset): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { images: before = [] } = getState().tagReducer.newTag ?? {};
+    dispatch(set.changeNewTag({ images: [...before, photo] }));
+    const kept = await keptPhotos.keep(photo).catch(() => photo);
+    const { newTag } = getState().tagReducer;
+    if (newTag?.images?.includes(photo) && !underWay.has(newTag)) {
+      const images = newTag.images.map(now => (now === photo ? kept : now));
+      dispatch(set.changeNewTag({ images }));
+    } else keptPhotos.forget(kept);
+  };
+
+export const removePhoto =
+  ({ uri }: PhotoAsset): Step =>
+  (dispatch, getState) => {
+    const { images = [] } = getState().tagReducer.newTag ?? {};
+    const isMeant = (photo: TagPhoto) => isLocal(photo) && [photo.uri, photo.oldUri].includes(uri);
+    forgetPhotos(images.filter(isMeant));
+    dispatch(set.changeNewTag({ images: images.filter(photo => !isMeant(photo)) }));
+  };
+
+const show =
+  (draft: NewTagData, step: 1 | 2): Step =>
+  dispatch => {
+    dispatch(set.setNewTagData(draft));
+    dispatch(set.setCreatingStatusTagAction(true));
+    dispatch(set.setTagCreationStep(step));
+    dispatch(set.setNewTagSheetVisible(true));
+    dispatch(set.setAnimateToNewTagPosition(true));
+  };
+
+export const editTag = (tag: NewTagData) => show(tag, 1);
+
+/** Takes the sheet from the map, and the draft with it; one that is being sent stays unsent. */
+export const putAway = (): Step => dispatch => {
+  dispatch(set.setNewTagSheetVisible(false));
+  dispatch(set.setCreatingStatusTagAction(false));
+  dispatch(set.setTagCreationStep(1));
+  dispatch(set.clearNewTagData());
+};
+
+/** Saved or given up. */
+export const endNewTag = (): Step => (dispatch, getState) => {
+  forgetPhotos(getState().tagReducer.newTag?.images);
+  dispatch(putAway());
+};
+
+export const takeFromUnsent =
+  (tag: NewTagData): Step =>
+  (dispatch, getState) => {
+    const { unsentTags } = getState().tagReducer;
+    dispatch(set.setUnsentTags(unsentTags.filter(other => other !== tag)));
+  };
+
+/** Brings back what could not be sent, one after the other; true when there was something. */
+export const reopenUnsent = (): Step<boolean> => (dispatch, getState) => {
+  const { isCreating, unsentTags } = getState().tagReducer;
+  const failed = unsentTags.find(tag => !underWay.has(tag));
+  if (isCreating || !failed) return false;
+  dispatch(takeFromUnsent(failed));
+  dispatch(show(failed, 2));
+  return true;
+};

@@ -1,0 +1,120 @@
+import { answering, signedIn } from '../../app/testKit';
+import { showFailure, showToast } from '../../components/toast';
+import { setActiveTeam } from '../../teams/setters';
+import type { NewTagData, TagRecord } from '../records';
+import { setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
+import { editTag, endNewTag, putAway, reopenUnsent } from './making';
+import { checkUnsent, saveNewTag } from './saveTag';
+
+jest.mock('../../components/toast', () => ({
+  ...{ showFailure: jest.fn(), showToast: jest.fn(), toastConfigs: {} },
+}));
+jest.mock('../../components/photos', () => ({ resizeImage: async (photo: object) => photo }));
+jest.mock('../../platform/uploadPart', () => ({
+  uploadPart: async ({ fileName, uri }: Record<string, string>) => `${fileName} ${uri}`,
+}));
+jest.mock('../../platform/keptPhotos', () => ({ keptPhotos: { forget: jest.fn() } }));
+
+const place = { latitude: 61.3, longitude: 14.6 };
+const draft: NewTagData = {
+  ...{ name: '', description: '', type: 'hunting_tower', sub_type: 'bird', animal_type: 5 },
+  ...place,
+  images: [{ uri: 'file://a/dog.jpg' }],
+};
+const stored = (tag: Partial<TagRecord>) => ({
+  ...{ id: 9, name: 'Hunting tower', type: 'hunting_tower', images: [{ file: '1.jpg' }] },
+  ...place,
+  ...tag,
+});
+
+const making = (tag = draft) => {
+  const store = signedIn();
+  store.dispatch(editTag(tag));
+  store.dispatch(setTagCreationStep(2));
+  const state = () => store.getState().tagReducer;
+  return { store, state, save: () => store.dispatch(saveNewTag(() => undefined)) };
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+it('sends a new tag to the active team, and a changed one with the photos that it keeps', async () => {
+  const { requests } = answering({ 'POST pois': { data: {} }, 'POST pois/4': {} });
+  const { store, state, save } = making();
+  store.dispatch(setActiveTeam(7));
+  await save();
+  const body = requests[0].body as Record<string, string>;
+  expect(Object.keys(body)).toEqual(['file[]', 'poi', 'teamId']);
+  expect(body['file[]']).toBe('dog.jpg file://a/dog.jpg');
+  expect(body.poi).toBe(
+    JSON.stringify({
+      ...{ name: 'Hunting tower', description: '', type: 'hunting_tower' },
+      ...{ sub_type: '', animal_type: 0 },
+      ...place,
+    }),
+  );
+  expect(state()).toMatchObject({ isCreating: false, newTagSheetVisible: false, newTag: null });
+
+  store.dispatch(editTag({ ...draft, id: 4, type: 'search', images: [{ file: '1.jpg' }] }));
+  await save();
+  const change = requests.find(({ call }) => call === 'POST pois/4')?.body as typeof body;
+  expect(Object.keys(change)).toEqual(['poi']);
+  expect(JSON.parse(change.poi)).toMatchObject({
+    ...{ id: 4, sub_type: 'bird', animal_type: 5, images: [{ file: '1.jpg' }] },
+  });
+});
+
+it.each([
+  ['no connection', new Error('Network Error'), [], 'newTag.createdFailure'],
+  ['a text', 'Server Error', [], 'newTag.createdFailure'],
+  ['no member', { status: 403 }, [], 'newTag.error.notTeamMember'],
+  ['a reason', { status: 500, message: 'Too many tags' }, [], 'Too many tags'],
+  ['a lost reply', new Error('Network Error'), [stored({})], undefined],
+  [
+    'a tag without its photo',
+    new Error('Network Error'),
+    [stored({ images: [] })],
+    'newTag.createdFailure',
+  ],
+])('after %s the draft stays unless the tag has arrived', async (_, reply, data, told) => {
+  answering({ 'POST pois': reply, 'GET pois': { data } });
+  const { state, save } = making();
+  await save();
+  const texts = [
+    ...jest.mocked(showFailure).mock.calls.map(([text]) => text),
+    ...jest.mocked(showToast).mock.calls.map(([{ textBody }]) => textBody),
+  ];
+  expect(texts).toEqual(told ? [told] : []);
+  expect(state().newTag).toEqual(told ? draft : null);
+  expect(state().isCreating).toBe(Boolean(told));
+});
+
+it('a tag whose sheet is closed too early comes back when it was not taken', async () => {
+  let answer = (_: unknown) => {};
+  const reply = new Promise(resolve => {
+    answer = resolve;
+  });
+  answering({ 'POST pois': () => reply });
+  const { store, state, save } = making();
+  const saving = save();
+  store.dispatch(putAway());
+  const fox = { type: 'den', name: 'Fox' };
+  store.dispatch(editTag(fox));
+  answer({ status: 500 });
+  await saving;
+  expect(state()).toMatchObject({ newTag: fox, unsentTags: [draft] });
+
+  store.dispatch(endNewTag());
+  store.dispatch(reopenUnsent());
+  expect(state()).toMatchObject({ newTag: draft, unsentTags: [], newTagSheetVisible: true });
+});
+
+it('after the end of the app asks only about a tag that has not arrived', async () => {
+  const other = { ...draft, name: 'Fox' };
+  answering({ 'GET pois': { data: [stored({})] } });
+  const { store, state } = making();
+  store.dispatch(putAway());
+  store.dispatch(setNewTagData({ ...draft }));
+  store.dispatch(setUnsentTags([draft, other]));
+  await store.dispatch(checkUnsent());
+  expect(state()).toMatchObject({ newTag: other, unsentTags: [], tagCreationStep: 2 });
+});

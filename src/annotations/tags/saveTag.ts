@@ -1,0 +1,145 @@
+import type { AxiosProgressEvent } from 'axios';
+import { isObject } from '../../api/backendCall';
+import { backendSend } from '../../api/backendSend';
+import { type Described, number, partial, text } from '../../api/record';
+import { resizeImage } from '../../components/photos';
+import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { showAlert } from '../../platform/alert';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
+import { uploadPart } from '../../platform/uploadPart';
+import { i18n } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import { getPois } from '../actions';
+import type { NewTagData, TagRecord } from '../records';
+import { clearNewTagData, setUnsentTags } from '../setters';
+import { noSubTypes } from '../tagTypes';
+import {
+  endNewTag,
+  forgetPhotos,
+  isChanged,
+  isLocal,
+  reopenUnsent,
+  takeFromUnsent,
+  underWay,
+} from './making';
+
+const localPhotos = ({ images = [] }: NewTagData) => images.filter(isLocal) as PhotoAsset[];
+
+/** As the backend reads it. */
+const describe = (draft: NewTagData) => {
+  const { id, type = '', images = [], latitude, longitude } = draft;
+  const hasAnimal = !noSubTypes.includes(type);
+  return {
+    ...(id && { id }),
+    name: draft.name || i18n.fromBackend(`newTag.types.${type}`),
+    description: draft.description ?? '',
+    type,
+    sub_type: hasAnimal ? (draft.sub_type ?? '') : '',
+    animal_type: hasAnimal ? (draft.animal_type ?? 0) : 0,
+    latitude,
+    longitude,
+    // Of the stored photos those that the tag keeps.
+    ...(id && { images: images.filter(photo => !isLocal(photo)) }),
+  };
+};
+
+const partOf = async (photo: PhotoAsset) => {
+  const { uri, fileName = uri.split('/').at(-1), type = 'image/jpeg' } = await resizeImage(photo);
+  return uploadPart({ uri, fileName, type });
+};
+
+const formOf = async (draft: NewTagData, team: number | null) => {
+  const form = new FormData();
+  // One after the other: a phone has no room for several large photos at once.
+  for (const photo of localPhotos(draft)) form.append('file[]', await partOf(photo));
+  form.append('poi', JSON.stringify(describe(draft)));
+  if (!draft.id && team) form.append('teamId', String(team));
+  return form;
+};
+
+const tagReply = partial({ status: number, message: text });
+
+/** The reply was lost, but the tag may have arrived: another try would make a second one. */
+const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) => {
+  const { id, name, type, latitude, longitude, images = [] } = describe(draft);
+  return now.some(
+    tag =>
+      (id ? tag.id === id : !before.some(known => known.id === tag.id)) &&
+      tag.name === name &&
+      tag.type === type &&
+      Math.abs(tag.latitude - Number(latitude)) < 1e-5 &&
+      Math.abs(tag.longitude - Number(longitude)) < 1e-5 &&
+      tag.images?.length === images.length + localPhotos(draft).length,
+  );
+};
+
+/** Long enough to count as until it is tapped. */
+const STAYS = 3_600_000;
+
+const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
+  if (status === 403) showFailure('newTag.error.notTeamMember', { lasts: STAYS });
+  else if (!message) showFailure('newTag.createdFailure');
+  else showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
+};
+
+const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) => void) =>
+  backendSend({
+    method: draft.id
+      ? 'handleEditForm NewTagBottomSheet'
+      : 'handleSubmitForm NewTagBottomSheet create',
+    path: draft.id ? `pois/${draft.id}?aws=1` : 'pois?aws=1',
+    body: form,
+    accepts: ({ data }) => isObject(data),
+    reply: tagReply,
+    options: {
+      onUploadProgress: ({ loaded, total }: AxiosProgressEvent) =>
+        onProgress(total ? Math.round((loaded / total) * 100) / 100 : 0),
+    },
+  });
+
+/** True when the backend has it. Whoever has left meanwhile is told nothing. */
+const send =
+  (draft: NewTagData, onProgress: (share: number) => void): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { userReducer, teamReducer } = getState();
+    const form = await formOf(draft, teamReducer.activeTeam).catch(() => undefined);
+    const reply = form && (await dispatch(upload(draft, form, onProgress)));
+    const isTaken = reply && (reply.status ?? 200) < 400;
+    const list = dispatch(getPois());
+    if (isTaken || getState().userReducer.data.id !== userReducer.data.id) return true;
+
+    const now = !reply && (await list);
+    if (now && hasArrived(draft, userReducer.pois, now)) return true;
+    tellRefusal(reply || undefined);
+    return false;
+  };
+
+/** Sends the tag in the making, which is kept until the backend has it. */
+export const saveNewTag =
+  (onProgress: (share: number) => void): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { newTag: draft, unsentTags } = getState().tagReducer;
+    if (!draft?.type) return showAlert(i18n.t('newTag.error.selectTag'));
+    underWay.add(draft);
+    dispatch(setUnsentTags([...unsentTags, draft]));
+    const isSaved = await dispatch(send(draft, onProgress));
+    underWay.delete(draft);
+
+    const isOpen = getState().tagReducer.newTag === draft;
+    if (isSaved || isOpen) dispatch(takeFromUnsent(draft));
+    if (isSaved && isOpen) dispatch(endNewTag());
+    else if (isSaved) forgetPhotos(draft.images);
+    else if (!isOpen) dispatch(reopenUnsent());
+  };
+
+/** The app may have ended while it sent a tag, or before it heard that the tag had arrived. */
+export const checkUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const { unsentTags, newTag } = getState().tagReducer;
+  if (unsentTags.length === 0) return;
+  const now = (await dispatch(getPois())) || [];
+  for (const draft of unsentTags.filter(tag => hasArrived(tag, [], now))) {
+    dispatch(takeFromUnsent(draft));
+    if (newTag && !isChanged(draft, newTag, 2)) dispatch(clearNewTagData());
+  }
+  dispatch(reopenUnsent());
+};

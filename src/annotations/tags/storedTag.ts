@@ -1,0 +1,60 @@
+import { backendRead } from '../../api/backendRead';
+import { backendSend } from '../../api/backendSend';
+import { showFailure } from '../../components/toast';
+import { showAlert } from '../../platform/alert';
+import { i18n } from '../../resources/i18n';
+import type { RootState, Step } from '../../store/types';
+import { getPois } from '../actions';
+import { type TagRecord, tagRecord } from '../records';
+import { setTagData, setTagSheetVisible } from '../setters';
+import { editTag } from './making';
+
+/** Who made it may change it, and so may the leader of the active team, to which it belongs. */
+export const mayChange = (
+  { user_id, team_id }: Pick<TagRecord, 'user_id' | 'team_id'>,
+  { userReducer, teamReducer: { activeTeam, teams } }: RootState,
+) => {
+  const me = userReducer.data.user_id;
+  if (!me) return false;
+  if (user_id === me) return true;
+  const isOfTeam = Boolean(activeTeam) && team_id === activeTeam;
+  return isOfTeam && teams.some(team => team.id === activeTeam && team.user_id === me);
+};
+
+export const closeTag = (): Step => dispatch => {
+  dispatch(setTagSheetVisible(false));
+  dispatch(setTagData(null));
+};
+
+/** As the backend has it now, unless the hunter looks elsewhere by then. */
+export const openForEdit =
+  (id: number): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const tag = await dispatch(
+      backendRead({ method: 'handleEditPress TagInfoNew', path: `pois/${id}`, reply: tagRecord }),
+    );
+    dispatch(getPois());
+    if (getState().tagReducer.tagData?.id !== id) return;
+    if (!tag) return showAlert(i18n.t('error'));
+    const { name, description, type, sub_type, animal_type, latitude, longitude } = tag;
+    dispatch(closeTag());
+    dispatch(
+      editTag({
+        ...{ id, name, description, type, sub_type, animal_type, latitude, longitude },
+        images: tag.images ?? [],
+      }),
+    );
+  };
+
+export const deletePoi = (id: number) =>
+  backendSend({ method: 'deletePoi', verb: 'delete', path: `pois/${id}?aws=1` });
+
+export const deleteTag =
+  (id: number): Step<Promise<void>> =>
+  async dispatch => {
+    dispatch(closeTag());
+    const isDeleted = await dispatch(deletePoi(id));
+    if (!isDeleted) showFailure('errorScreen.somethingWentWrong');
+    // Also after a failure: the reply alone may have been lost.
+    dispatch(getPois());
+  };

@@ -1,0 +1,19 @@
+import type { KeptPhotos } from './keptPhotos.types';
+
+const readWhole = (content: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+
+/** A page's own addresses end with it, so the photo itself becomes the address. */
+export const keptPhotos: KeptPhotos = {
+  keep: async photo => ({
+    ...photo,
+    uri: await readWhole(await (await fetch(photo.uri)).blob()),
+    oldUri: photo.uri,
+  }),
+  forget: () => undefined,
+};
