@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import { onBackKey } from '../platform/backKey';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
