@@ -4,10 +4,10 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { makeMutable, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet, type SheetHandle } from '../components/Sheet';
-import { platformName } from '../platform/platformName';
 import { colors } from '../resources/colors';
 import type { PanelHandle } from './managers';
 import { useBackToClose } from './useBackToClose';
+import { useSystemBar } from './useSystemBar';
 
 /** Points by which the map stands higher, so that its middle is the middle of what stays free. */
 export const mapLift = makeMutable(0);
@@ -31,8 +31,7 @@ export const MapSheet = (props: Props) => {
   const { innerRef, stops, opensAt = 0, isPulledByHandle, subject, onClose, children } = props;
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  // An iPhone's line at the bottom leaves room beside it; Android's buttons cover what is there.
-  const below = platformName() === 'ios' ? 0 : bottom;
+  const below = useSystemBar();
   const sheet = useRef<SheetHandle>(null);
   const isLeaving = useRef(false);
   const edge = useSharedValue(height);

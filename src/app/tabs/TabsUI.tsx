@@ -1,8 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT as HEIGHT } from '../../map/constants';
-import { platformName } from '../../platform/platformName';
+import { useSystemBar } from '../../map/useSystemBar';
 import { colors } from '../../resources/colors';
 import { CentreButton } from './CentreButton';
 import { Tab, tabs } from './Tab';
@@ -23,9 +22,8 @@ const RISE = HEIGHT / 2;
 
 export const TabsUI = () => {
   const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  // On Android the bar stands on the system's buttons, and the ground goes on behind these.
-  const below = platformName() === 'ios' ? 0 : bottom;
+  // The bar stands on the system's buttons, and its ground goes on behind these.
+  const below = useSystemBar();
   return (
     <View style={[styles.place, { height: HEIGHT + RISE + below }]}>
       <View style={[styles.ground, { height: below }]} />

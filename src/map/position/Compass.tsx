@@ -8,6 +8,7 @@ import { images } from '../../resources/images';
 import { useAppSelector } from '../../store/hooks';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import type { MapType } from '../records';
+import { useSystemBar } from '../useSystemBar';
 
 /** Points. */
 const SIZE = 160;
@@ -23,13 +24,14 @@ export const Compass = () => {
   const isInFront = useIsFocused();
   const isLookedAt = useAppState() === 'active' && isInFront;
   const heading = useSharedValue(0);
+  const bottom = useSystemBar() + NAVIGATION_BOTTOM_TABS_HEIGHT;
   useEffect(
     () => (isLookedAt ? compass.watch(degrees => heading.set(degrees)) : undefined),
     [isLookedAt, heading],
   );
   const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${-heading.get()}deg` }] }));
   return (
-    <View style={styles.upperHalf}>
+    <View style={[styles.upperHalf, { bottom }]}>
       <Animated.View style={turned}>
         <Dial width={SIZE} height={SIZE} />
       </Animated.View>
@@ -42,7 +44,6 @@ const styles = StyleSheet.create({
   upperHalf: {
     position: 'absolute',
     alignSelf: 'center',
-    bottom: NAVIGATION_BOTTOM_TABS_HEIGHT,
     width: SIZE,
     height: SIZE / 2,
     overflow: 'hidden',

@@ -6,8 +6,8 @@ import { setIsMapSettingsPanelOpen } from '../setters';
 import { MapSettings } from './MapSettings';
 import { MapTypeSelector } from './MapTypeSelector';
 
-/** Points: the map types alone, and with the switches that hunters use most. */
-const stops = [165, 460];
+/** Points: the map types alone, with the switches that hunters use most, and all of it. */
+const stops = [165, 460, 640];
 
 export const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
@@ -15,6 +15,7 @@ export const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) 
     <MapSheet
       innerRef={innerRef}
       stops={stops}
+      isPulledByHandle
       onClose={() => dispatch(setIsMapSettingsPanelOpen(false))}
     >
       <MapTypeSelector />
