@@ -1,8 +1,264 @@
-import { reply, route } from '../router';
+import { hiddenFrom } from '../hunt/sight';
+import type { Account, Model } from '../model';
+import { refusals } from '../refusals';
+import { data, done, reply, route, type SignedInCall } from '../router';
+import { createState } from '../state';
+
+/** One has asked, and once the other has accepted each is the other's contact. */
+type Tie = {
+  id: number;
+  askerId: number;
+  askedId: number;
+  isAccepted: boolean;
+  /** As a clock in Stockholm shows it. */
+  createdAt: string;
+};
+
+/** Somebody without an account, by the number or address that the invitation went to. */
+type Guest = { id: number; hostId: number; contact: string; type: string };
+
+const now = () => new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
+
+const tie = (id: number, askerId: number, askedId: number, isAccepted: boolean): Tie => ({
+  ...{ id, askerId, askedId, isAccepted, createdAt: now() },
+});
+
+export const contactsOf = createState((_model: Model) => ({
+  ties: [tie(701, 1001, 1002, true), tie(702, 1003, 1001, true), tie(703, 1006, 1001, false)],
+  guests: [] as Guest[],
+}));
+
+const badRequest = reply(refusals.badRequest);
+
+const otherOf = ({ askerId, askedId }: Tie, userId: number) =>
+  askerId === userId ? askedId : askerId;
+
+const accountOf = ({ accounts }: Model, wanted: number | string) =>
+  accounts.find(({ id, isVerified }) => isVerified && id === Number(wanted));
+
+const tieBetween = ({ model, user }: SignedInCall, other: number) =>
+  contactsOf(model).ties.find(
+    found => [found.askerId, found.askedId].includes(user.id) && otherOf(found, user.id) === other,
+  );
+
+const trackersOf = ({ hunt }: Model, { id }: Account) =>
+  hunt.trackers.filter(({ ownerId }) => ownerId === id);
+
+const tellBoth = (model: Model, { askerId, askedId }: Tie) => {
+  for (const id of [askerId, askedId])
+    for (const action of ['getContactRequests', 'getContacts']) model.tell({ action }, id);
+};
+
+const accountRecords = ({ model, user }: SignedInCall) =>
+  contactsOf(model)
+    .ties.filter(
+      ({ askerId, askedId, isAccepted }) =>
+        askerId === user.id || (askedId === user.id && isAccepted),
+    )
+    .flatMap(known => {
+      const contact = accountOf(model, otherOf(known, user.id));
+      if (!contact) return [];
+      const { name, email, phone, photo, icon } = contact.profile;
+      const seesTrackers = trackersOf(model, user).some(
+        tracker => !hiddenFrom(tracker).has(contact.id),
+      );
+      return {
+        id: known.id,
+        contact_user_id: contact.id,
+        ...{ name, email, phone, photo, icon },
+        guest: 0,
+        accepted: Number(known.isAccepted),
+        user_sharing: Number(!hiddenFrom(user).has(contact.id)),
+        dogs_sharing: Number(seesTrackers),
+      };
+    });
+
+const guestRecords = ({ model, user }: SignedInCall) =>
+  contactsOf(model)
+    .guests.filter(({ hostId }) => hostId === user.id)
+    .map(({ id, contact, type }) => ({
+      id,
+      name: contact,
+      phone: type === 'phone' ? contact : '',
+      email: type === 'email' ? contact : '',
+      guest: 1,
+      accepted: 0,
+    }));
+
+const allRecords = (call: SignedInCall) =>
+  [...accountRecords(call), ...guestRecords(call)].sort((one, other) =>
+    String(one.name).localeCompare(String(other.name)),
+  );
+
+const initialOf = ({ name }: { name: unknown }) => String(name)[0].toUpperCase();
+
+const sections = (call: SignedInCall) => {
+  const all = allRecords(call);
+  const titles = [...new Set(all.map(initialOf))];
+  return reply({
+    status: 200,
+    contacts: titles.map(title => ({
+      title,
+      data: all.filter(contact => initialOf(contact) === title),
+    })),
+    ids: accountRecords(call).map(contact => contact.contact_user_id),
+  });
+};
+
+const requests = ({ model, user }: SignedInCall) =>
+  reply({
+    status: 200,
+    requests: contactsOf(model)
+      .ties.filter(({ askedId, isAccepted }) => askedId === user.id && !isAccepted)
+      .flatMap(({ id, askerId, createdAt }) => {
+        const asker = accountOf(model, askerId);
+        if (!asker) return [];
+        const { name, photo } = asker.profile;
+        return { id, uc_id: id, name, photo: photo ?? '', created_at: createdAt };
+      }),
+  });
+
+const digits = (value: unknown) => String(value).replace(/\D/g, '');
+
+/** Whose number or e-mail address it is. */
+const ownerOf = ({ accounts }: Model, address: unknown) => {
+  const wanted = String(address ?? '').toLowerCase();
+  return accounts.find(
+    ({ isVerified, profile: { email, phone } }) =>
+      isVerified && (wanted.includes('@') ? email === wanted : digits(phone) === digits(wanted)),
+  );
+};
+
+const search = ({ model, body: { pattern } }: SignedInCall) => {
+  const found = ownerOf(model, pattern);
+  const contact = found && {
+    id: found.id,
+    name: found.profile.name,
+    photo: found.profile.photo,
+    icon: found.profile.icon,
+  };
+  return reply({ status: 200, contact: contact ?? null, search: pattern });
+};
+
+type PhoneEntry = { phones?: string[]; emails?: string[] };
+
+/** Tells who of an address book has an account, and who is a contact already. */
+const matchPhone = (call: SignedInCall) => {
+  const { model, user, body } = call;
+  if (!Array.isArray(body.contacts)) return badRequest;
+  const { guests } = contactsOf(model);
+  const match = (entry: PhoneEntry) => {
+    const addresses = [...(entry.phones ?? []), ...(entry.emails ?? [])];
+    const account = addresses.map(address => ownerOf(model, address)).find(Boolean);
+    const isGuest = guests.some(
+      ({ hostId, contact }) => hostId === user.id && addresses.includes(contact),
+    );
+    if (!account) return { ...entry, isUser: false, guest: isGuest, invited: isGuest };
+    const isContact = account === user || Boolean(tieBetween(call, account.id));
+    const known = { id: account.id, contact: isContact, guest: isGuest };
+    return { ...entry, isUser: true, id: account.id, user: known, invited: false };
+  };
+  return data((body.contacts as PhoneEntry[]).map(match));
+};
+
+/** Ends with a contact when the other one has asked already, or scanning his code proves his will. */
+const connect = (call: SignedInCall, isWanted: boolean) => {
+  const { model, user, params } = call;
+  const other = accountOf(model, params.id);
+  if (!other || other === user) return;
+  let found = tieBetween(call, other.id);
+  if (!found) {
+    found = tie(model.nextId(), user.id, other.id, false);
+    contactsOf(model).ties.push(found);
+  }
+  found.isAccepted ||= isWanted || found.askedId === user.id;
+  tellBoth(model, found);
+  return found;
+};
+
+const add = (call: SignedInCall) => {
+  const made = connect(call, false);
+  return made ? reply({ status: 200, accepted: Number(made.isAccepted) }) : badRequest;
+};
+
+const join = (call: SignedInCall) => {
+  if (tieBetween(call, Number(call.params.id))?.isAccepted) return reply({ status: 409 });
+  return connect(call, true) ? done : reply({ status: 404 });
+};
+
+const inviteGuest = ({ model, user, body: { contact, type } }: SignedInCall) => {
+  if (!contact || !['phone', 'email'].includes(type)) return badRequest;
+  const { guests } = contactsOf(model);
+  const isKnown = guests.some(guest => guest.hostId === user.id && guest.contact === contact);
+  if (isKnown) return reply({ status: 200, code: 204 });
+  guests.push({ id: model.nextId(), hostId: user.id, contact, type });
+  return reply({ status: 200, code: 200 });
+};
+
+const remove = (call: SignedInCall) => {
+  const found = tieBetween(call, Number(call.params.id));
+  if (!found) return badRequest;
+  const { ties } = contactsOf(call.model);
+  ties.splice(ties.indexOf(found), 1);
+  tellBoth(call.model, found);
+  return done;
+};
+
+const removeGuest = ({ model, user, params }: SignedInCall) => {
+  const { guests } = contactsOf(model);
+  const index = guests.findIndex(
+    ({ id, hostId }) => id === Number(params.id) && hostId === user.id,
+  );
+  if (index < 0) return badRequest;
+  guests.splice(index, 1);
+  return done;
+};
+
+const share = (call: SignedInCall) => {
+  const { model, user, body } = call;
+  const other = Number(call.params.id);
+  if (!tieBetween(call, other)?.isAccepted) return badRequest;
+  const shared = body.setting === 'user_sharing' ? [user] : trackersOf(model, user);
+  for (const each of shared) hiddenFrom(each)[body.value ? 'delete' : 'add'](other);
+  model.tell({ event: 'positions' }, other);
+  return done;
+};
+
+const answer = (isAccepted: boolean) => (call: SignedInCall) => {
+  const { ties } = contactsOf(call.model);
+  const found = ties.find(
+    ({ id, askedId }) => id === Number(call.params.id) && askedId === call.user.id,
+  );
+  if (!found || found.isAccepted) return badRequest;
+  if (isAccepted) found.isAccepted = true;
+  else ties.splice(ties.indexOf(found), 1);
+  tellBoth(call.model, found);
+  return done;
+};
+
+/** The user's own trackers that a contact may control. */
+const controlled = ({ model, user, query }: SignedInCall) =>
+  data(
+    trackersOf(model, user)
+      .filter(({ admins }) => admins.has(Number(query.get('id'))))
+      .map(({ id }) => id),
+  );
 
 export const contacts = [
-  route('GET', 'contacts', () => reply({ status: 200, contacts: [], ids: [] })),
-  route('GET', 'contacts/requests', () => reply({ status: 200, requests: [] })),
+  route('GET', 'contacts', sections),
+  route('GET', 'contacts/list', call => reply({ status: 200, contacts: allRecords(call) })),
+  route('GET', 'contacts/requests', requests),
+  route('POST', 'contacts/search', search),
+  route('POST', 'contacts/phone', matchPhone),
+  route('POST', 'contacts/guest', inviteGuest),
+  route('POST', 'contacts/:id', add),
+  route('POST', 'contacts/join/:id', join),
+  route('DELETE', 'contacts/:id', remove),
+  route('DELETE', 'contacts/guest/:id', removeGuest),
+  route('PUT', 'contacts/share/:id', share),
+  route('PUT', 'contacts/accept-request/:id', answer(true)),
+  route('DELETE', 'contacts/decline-request/:id', answer(false)),
+  route('GET', 'sharing/admin/devices', controlled),
   route('GET', 'contacts/groups', () => reply({ status: 200, groups: [] })),
   route('GET', 'contacts/group/contacts/:id', () => reply({ status: 200, contacts: [] })),
 ];

@@ -22,6 +22,9 @@ type Kinds<Slice> = Lists<Slice> & { [Member in keyof Slice]?: Kind<NonNullable<
 /** For what the app has made itself. */
 const records = list(anyRecord) as Kind<never[]>;
 
+/** Stays as it starts. */
+const nothing = () => undefined;
+
 /** Empty until the first choice, then by id. */
 const byId: Kind<Record<string, never>> = given =>
   typeof given === 'object' && given ? (given as Record<string, never>) : undefined;
@@ -42,7 +45,8 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   },
   contactsReducer: {
     activeContact: contacts.contactRecord,
-    foundContact: contacts.foundContact,
+    // At the next start nobody is waiting for an answer to the search.
+    foundContact: nothing,
     contacts: list(contacts.contactSection),
     phoneContacts: list(contacts.phoneContactRecord),
     contactRequests: list(contacts.contactRequestRecord),

@@ -1,12 +1,21 @@
+import { isStatus200Reply } from '../api/backendCall';
+import { backendJoin } from '../api/backendJoin';
 import { backendRead } from '../api/backendRead';
-import { list } from '../api/record';
+import { backendSend } from '../api/backendSend';
+import { list, number, optional, record } from '../api/record';
 import type { Step } from '../store/types';
 import {
   type ContactsReply,
   contactGroupMemberRecord,
   contactGroupRecord,
+  contactRecord,
   contactRequestRecord,
   contactsReply,
+  type FoundContact,
+  foundContact,
+  type PhoneContactRecord,
+  phoneContactRecord,
+  type SharingSetting,
 } from './records';
 import * as set from './setters';
 
@@ -24,6 +33,15 @@ export const getContacts = () =>
     pick: body => body,
     reply: contactsReply,
     into: storeContacts,
+  });
+
+export const getContactsList = () =>
+  backendRead({
+    method: 'getContactsList',
+    path: 'contacts/list',
+    pick: body => body.contacts,
+    reply: list(contactRecord),
+    into: set.setContactsList,
   });
 
 export const getContactRequests = () =>
@@ -54,3 +72,151 @@ export const getContactGroupContacts = (groupId: number) =>
     reply: list(contactGroupMemberRecord),
     into: set.setContactGroupContacts,
   });
+
+/** The user's own trackers over which the open contact has full control. */
+export const getActiveContactAdminDevices = () =>
+  backendRead({
+    method: 'getActiveContactAdminDevices',
+    path: ({ contactsReducer: { activeContact } }) =>
+      Boolean(activeContact?.contact_user_id) &&
+      `sharing/admin/devices?id=${activeContact?.contact_user_id}`,
+    reply: list(number),
+    into: set.setActiveContactAdminDevices,
+  });
+
+/** For questions that are too private for an address. An answer is not for the phone's next user. */
+const inquire =
+  <Value>(
+    call: Parameters<typeof backendSend<Value>>[0],
+    into: (value: Value) => Step,
+  ): Step<Promise<Value | false>> =>
+  async (dispatch, getState) => {
+    const asker = getState().userReducer.data.id;
+    const value = await dispatch(backendSend<Value>(call));
+    if (value === false || getState().userReducer.data.id !== asker) return false;
+    dispatch(into(value));
+    return value;
+  };
+
+/** Finds out who of the address book has an account. The team's members count as invited. */
+export const getPhoneContacts = (question: { contacts: PhoneContactRecord[]; teamId?: number }) =>
+  inquire(
+    {
+      method: 'getPhoneContacts',
+      path: 'contacts/phone',
+      body: question,
+      pick: body => body.data,
+      reply: list(phoneContactRecord),
+    },
+    contacts => dispatch => dispatch(set.setPhoneContacts(contacts)),
+  );
+
+export const forgetSearch = (): Step => dispatch => {
+  dispatch(set.setFoundContact(null));
+  dispatch(set.setPerformedSearch(false));
+};
+
+/** Looks for an account by e-mail address or phone number; without one the answer has no `id`. */
+export const searchForContact = (pattern: string) =>
+  inquire<FoundContact>(
+    {
+      method: 'searchForContact',
+      path: 'contacts/search',
+      body: { pattern },
+      pick: ({ contact, search }) => ({ ...(contact as object | null), search }),
+      reply: foundContact,
+    },
+    found => dispatch => {
+      dispatch(set.setFoundContact(found));
+      dispatch(set.setPerformedSearch(true));
+    },
+  );
+
+const addition = record({ accepted: optional(number) });
+
+/** Some are contacts at once, others are asked first. */
+export const addContact =
+  (accountId: number): Step<Promise<'added' | 'asked' | false>> =>
+  async dispatch => {
+    const sent = backendSend({
+      method: 'addContact',
+      path: `contacts/${accountId}`,
+      reply: addition,
+    });
+    const answer = await dispatch(sent);
+    return answer && (answer.accepted === 0 ? 'asked' : 'added');
+  };
+
+export type InvitationKind = 'phone' | 'email';
+
+/** Invites somebody without an account. Gives 200 when it went out, 204 when one had before. */
+export const addGuestContact = (contact: string, type: InvitationKind) =>
+  backendSend({
+    method: 'addGuestContact',
+    path: 'contacts/guest',
+    body: { contact, type },
+    pick: body => body.code,
+    reply: number,
+  });
+
+export const deleteContact = (accountId: number) =>
+  backendSend({ method: 'deleteContact', verb: 'delete', path: `contacts/${accountId}` });
+
+/** Takes the entry's own id. */
+export const deleteGuestContact = (id: number) =>
+  backendSend({ method: 'deleteGuestContact', verb: 'delete', path: `contacts/guest/${id}` });
+
+/** A switch without a window of time: it holds until it is switched again. */
+const sharingChange = (id: number, setting: SharingSetting, isShared: boolean) => {
+  const kind = setting === 'user_sharing' ? 'user' : 'dogs';
+  return {
+    id,
+    setting,
+    value: Number(isShared),
+    start_setting: `${kind}_start`,
+    start_value: null,
+    end_setting: `${kind}_end`,
+    end_value: null,
+  };
+};
+
+/** Decides whether a contact sees the user or his dogs. */
+export const updateContactSharing =
+  (accountId: number, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
+  async dispatch => {
+    const change = sharingChange(accountId, setting, isShared);
+    const sent = backendSend({
+      method: 'updateContactSharing',
+      verb: 'put',
+      path: `contacts/share/${accountId}`,
+      body: change,
+      logsBody: true,
+      accepts: isStatus200Reply,
+    });
+    if (!(await dispatch(sent))) return false;
+    dispatch(set.contactSharingUpdated(change));
+    return true;
+  };
+
+/** Both take the request's `uc_id`. */
+export const acceptContactRequest = (id: number) =>
+  backendSend({
+    method: 'acceptContactRequest',
+    verb: 'put',
+    path: `contacts/accept-request/${id}`,
+    accepts: isStatus200Reply,
+  });
+
+export const declineContactRequest = (id: number) =>
+  backendSend({
+    method: 'declineContactRequest',
+    verb: 'delete',
+    path: `contacts/decline-request/${id}`,
+    accepts: isStatus200Reply,
+  });
+
+export const joinContact = (accountId: string) =>
+  backendJoin('joinContact', `contacts/join/${accountId}`);
+
+export const joinContactGroup = (groupId: string) =>
+  backendJoin('joinContactGroup', `contacts/group/join/${groupId}`);

@@ -9,6 +9,7 @@ export const SET_CONTACTS_FOR_GROUP = 'SET_CONTACTS_FOR_GROUP';
 export const SET_CONTACT_REQUESTS = 'SET_CONTACT_REQUESTS';
 export const SET_CONTACTS_LIST = 'SET_CONTACTS_LIST';
 export const SET_ACTIVE_CONTACT = 'SET_ACTIVE_CONTACT';
+export const UPDATE_CONTACT_SHARING = 'UPDATE_CONTACT_SHARING';
 export const SET_ACTIVE_CONTACT_ADMIN_DEVICES = 'SET_ACTIVE_CONTACT_ADMIN_DEVICES';
 export const SET_FOUND_CONTACT = 'SET_FOUND_CONTACT';
 export const SET_PERFORMED_SEARCH = 'SET_PERFORMED_SEARCH';
@@ -38,6 +39,8 @@ const sharing = {
   dogs_start: optional(text),
   dogs_end: optional(text),
 };
+
+export type SharingSetting = 'user_sharing' | 'dogs_sharing';
 
 export const contactRecord = record({
   ...person,

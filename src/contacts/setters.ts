@@ -10,6 +10,12 @@ export const setContactRequests = createAction<type.ContactRequestRecord[]>(
 export const setActiveContact = createAction<type.ContactsState['activeContact']>(
   type.SET_ACTIVE_CONTACT,
 );
+export const contactSharingUpdated = createAction<{
+  /** The contact's account id. */
+  id: number;
+  setting: type.SharingSetting;
+  value: number;
+}>(type.UPDATE_CONTACT_SHARING);
 export const setActiveContactAdminDevices = createAction<number[]>(
   type.SET_ACTIVE_CONTACT_ADMIN_DEVICES,
 );

@@ -29,6 +29,19 @@ const changePhoneContact = (
   ),
 });
 
+/** What one contact may control says nothing of the next. */
+const openContact = (
+  state: ContactsState,
+  activeContact: ContactsState['activeContact'],
+): ContactsState => {
+  const isSame = state.activeContact?.contact_user_id === activeContact?.contact_user_id;
+  return {
+    ...state,
+    activeContact,
+    activeContactAdminDevices: isSame ? state.activeContactAdminDevices : [],
+  };
+};
+
 /** A reply can come after the group was closed; then there is nothing to change. */
 const changeGroup = (state: ContactsState, change: Partial<ContactGroupRecord>): ContactsState =>
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
@@ -46,7 +59,13 @@ export const contactsReducer = makeReducer<ContactsState>(initial, [
   on(set.setContactsForGroup, refresh('contactsForGroup')),
   on(set.setContactRequests, refresh('contactRequests')),
   on(set.setContactsList, refresh('contactsList')),
-  on(set.setActiveContact, put('activeContact')),
+  on(set.setActiveContact, openContact),
+  // The answer can come after another contact was opened.
+  on(set.contactSharingUpdated, (state, { id, setting, value }) =>
+    state.activeContact?.contact_user_id === id
+      ? { ...state, activeContact: { ...state.activeContact, [setting]: value } }
+      : state,
+  ),
   on(set.setActiveContactAdminDevices, refresh('activeContactAdminDevices')),
   on(set.setFoundContact, put('foundContact')),
   on(set.setPerformedSearch, put('performedSearch')),

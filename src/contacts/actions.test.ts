@@ -1,0 +1,71 @@
+import { answering, signedIn } from '../app/testKit';
+import {
+  addContact,
+  getActiveContactAdminDevices,
+  joinContact,
+  searchForContact,
+  updateContactSharing,
+} from './actions';
+import type { ContactRecord } from './records';
+import { setActiveContact } from './setters';
+
+const contact = (id: number) =>
+  ({ id, contact_user_id: id, name: 'Karin', user_sharing: 0, dogs_sharing: 0 }) as ContactRecord;
+
+const slice = (store: ReturnType<typeof signedIn>) => store.getState().contactsReducer;
+
+it.each([
+  [{ accepted: 0 }, 'asked'],
+  [{ accepted: 1 }, 'added'],
+  [{ accepted: true }, 'added'],
+  [{ status: 200 }, 'added'],
+  ['HTTP 400 Bad Request', false],
+])('reads %j as the answer to a new contact', async (answer, expected) => {
+  answering({ 'POST contacts/5': answer });
+  expect(await signedIn().dispatch(addContact(5))).toBe(expected);
+});
+
+it.each([
+  [{ status: 200 }, 200],
+  [{ status: 409 }, 409],
+  ['HTTP 400 Bad Request', undefined],
+  [new Error('Network Error'), undefined],
+])('tells how joining went after %j', async (answer, expected) => {
+  const { logged } = answering({ 'POST contacts/join/5': answer });
+  expect(await signedIn().dispatch(joinContact('5'))).toBe(expected);
+  expect(logged).toHaveLength(expected === 200 ? 0 : 1);
+});
+
+it('keeps the last find when a search fails, and nothing for the next user', async () => {
+  const store = signedIn();
+  answering({ 'POST contacts/search': { contact: { id: 5, name: 'Karin' }, search: 'a@b.se' } });
+  expect(await store.dispatch(searchForContact('a@b.se'))).toMatchObject({ id: 5 });
+  answering({});
+  expect(await store.dispatch(searchForContact('c@d.se'))).toBe(false);
+  expect(slice(store).foundContact).toEqual({ id: 5, name: 'Karin', search: 'a@b.se' });
+});
+
+it('changes and shows only the contact that is open when an answer comes', async () => {
+  const store = signedIn();
+  const open = (id: number) => store.dispatch(setActiveContact(contact(id)));
+  answering({
+    'PUT contacts/share/5': () => {
+      open(6);
+      return { status: 200 };
+    },
+    'GET sharing/admin/devices': ({ query }: { query: Record<string, string> }) => {
+      if (query.id === '5') open(6);
+      return { data: [Number(query.id)] };
+    },
+  });
+  open(5);
+  expect(await store.dispatch(updateContactSharing(5, 'user_sharing', true))).toBe(true);
+  expect(slice(store).activeContact).toEqual(contact(6));
+
+  await store.dispatch(getActiveContactAdminDevices());
+  expect(slice(store).activeContactAdminDevices).toEqual([6]);
+  open(5);
+  expect(slice(store).activeContactAdminDevices).toEqual([]);
+  await store.dispatch(getActiveContactAdminDevices());
+  expect(slice(store).activeContactAdminDevices).toEqual([]);
+});
