@@ -1,5 +1,5 @@
 import type { Model } from '../model';
-import { data, route, type SignedInCall } from '../router';
+import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 
 type Team = {
@@ -40,8 +40,18 @@ const members = ({ model, user, params }: SignedInCall) => {
   );
 };
 
+/** By the team's code. */
+const join = ({ model, user, params }: SignedInCall) => {
+  const team = teamsOf(model).find(({ id }) => id === Number(params.id));
+  if (!team) return reply({ status: 404 });
+  if (team.memberIds.includes(user.id)) return reply({ status: 403 });
+  team.memberIds.push(user.id);
+  return done;
+};
+
 export const teams = [
   route('GET', 'team', list),
+  route('POST', 'team/join/:id', join),
   route('GET', 'team/shared', () => data([])),
   route('GET', 'team/invites', () => data([])),
   route('GET', 'team/:id/users', members),

@@ -1,7 +1,8 @@
 import { isStatus200Reply } from '../api/backendCall';
+import { backendJoin } from '../api/backendJoin';
 import { backendRead } from '../api/backendRead';
 import { list } from '../api/record';
-import type { RootState } from '../store/types';
+import type { RootState, Step } from '../store/types';
 import {
   huntInviteeRecord,
   huntInviteRecord,
@@ -68,3 +69,14 @@ export const getHuntDeclinedUsers = () =>
     reply: list(huntInviteeRecord),
     into: set.setHuntDeclinedUsers,
   });
+
+export const joinPrivateHunt = (huntId: string) =>
+  backendJoin('joinPrivateHunt', `hunts/join/${huntId}`);
+
+/** As a spectator. */
+export const joinPublicHunt =
+  (huntId: string): Step<Promise<number | undefined>> =>
+  (dispatch, getState) => {
+    const { id } = getState().userReducer.data;
+    return dispatch(backendJoin('joinPublicHunt', `hunt/${huntId}?userId=${id}`));
+  };

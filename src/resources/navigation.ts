@@ -72,8 +72,26 @@ export type MainParams = {
   DeviceInfo: undefined;
   UserQrCode: undefined;
   PublicHuntQrCode: { huntId?: number; name?: string } | undefined;
-  QrCodeScanner: object | undefined;
-  QrCodeScreen: object | undefined;
+  QrCodeScanner:
+    | {
+        linkScreen?: string;
+        /** Offers a field for the number of a public hunt. */
+        showInput?: boolean;
+        /** Reads the address of a sensor for this slot of a tracker, and joins nothing. */
+        sensor?: { deviceId: number; sensorNumber: string };
+      }
+    | undefined;
+  QrCodeScreen:
+    | {
+        title?: string;
+        /** Stands below the code. */
+        text?: string;
+        /** What the code holds. */
+        value?: string;
+        /** A link that does the same. */
+        shareValue?: string;
+      }
+    | undefined;
   ThankyouScreen: undefined;
   GalleryCropper: { linkScreen: string };
   Account: (WithCountry & { photo?: unknown }) | undefined;

@@ -1,3 +1,4 @@
+import { backendJoin } from '../api/backendJoin';
 import { backendRead } from '../api/backendRead';
 import { list } from '../api/record';
 import type { Step } from '../store/types';
@@ -50,3 +51,5 @@ export const getPendingMembers = (teamId: number) =>
     reply: list(teamMemberRecord),
     into: setPendingMembers,
   });
+
+export const joinTeam = (teamId: string) => backendJoin('joinTeam', `team/join/${teamId}`);

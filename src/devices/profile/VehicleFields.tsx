@@ -59,13 +59,7 @@ const SensorRow = ({ device, form, sensor }: Props & { sensor: SensorEntry }) =>
   const name = t('deviceSettings.input.name');
 
   const scan = () =>
-    navigate('QrCodeScanner', {
-      linkScreen: 'DeviceSettings',
-      showInput: true,
-      publicHunt: false,
-      sensorNumber: tem,
-      deviceId: device.id,
-    });
+    navigate('QrCodeScanner', { sensor: { deviceId: device.id, sensorNumber: tem } });
   const remove = async () => {
     if (!(await agreesToDelete())) return;
     showOverlay(t('deviceSettings.sensor.waitPlease'), true);

@@ -1,0 +1,83 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useAppState } from '../../components/AppStateProvider';
+import { PermissionModal } from '../../components/PermissionModal';
+import { permissions } from '../../platform/permissions';
+import { Scanner } from '../../platform/Scanner';
+import { colors } from '../../resources/colors';
+import { useMounted } from '../../resources/utils/hooks';
+
+/** Asks once; after that the user may still change his mind in the phone's settings. */
+const useCameraPermission = () => {
+  const appState = useAppState();
+  const isMounted = useMounted();
+  const isAsked = useRef(false);
+  const [mayFilm, setMayFilm] = useState(false);
+  const [isRefused, setRefused] = useState(false);
+
+  useEffect(() => {
+    if (appState !== 'active') return;
+    const isFirst = !isAsked.current;
+    isAsked.current = true;
+    const asking = isFirst ? permissions.request('camera') : permissions.check('camera');
+    asking.then(
+      answer => {
+        if (!isMounted()) return;
+        setMayFilm(answer === 'granted');
+        if (isFirst) setRefused(answer === 'denied' || answer === 'blocked');
+      },
+      () => undefined,
+    );
+  }, [appState, isMounted]);
+
+  return { mayFilm, permissionModal: { isVisible: isRefused, onClose: () => setRefused(false) } };
+};
+
+type Props = {
+  isActive: boolean;
+  /** What was read is on its way to the backend. */
+  isBusy: boolean;
+  onRead: (text: string) => void;
+  onRestart: () => void;
+};
+
+/** Reads one code; the next one after a press. */
+export const Viewfinder = ({ isActive, isBusy, onRead, onRestart }: Props) => {
+  const { mayFilm, permissionModal } = useCameraPermission();
+  return (
+    <View style={styles.frame}>
+      <Scanner kinds={['qr']} style={styles.picture} {...{ mayFilm, isActive, onRead }} />
+      {!isActive && (
+        <Pressable accessible={false} disabled={isBusy} style={styles.rest} onPress={onRestart}>
+          {isBusy ? (
+            <ActivityIndicator size="large" color={colors.white} />
+          ) : (
+            <MaterialCommunityIcons name="refresh" size={64} color={colors.white} />
+          )}
+        </Pressable>
+      )}
+      <PermissionModal {...permissionModal} />
+    </View>
+  );
+};
+
+const SIZE = 230;
+
+const styles = StyleSheet.create({
+  frame: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: 46,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.brown,
+  },
+  picture: { width: SIZE, height: SIZE },
+  rest: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.drawerOverlay,
+  },
+});

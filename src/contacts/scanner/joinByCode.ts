@@ -1,0 +1,77 @@
+import { showFailure, showSuccess } from '../../components/toast';
+import { getHunts, joinPrivateHunt, joinPublicHunt } from '../../hunts/actions';
+import type { TextKey } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import { getTeams, joinTeam } from '../../teams/actions';
+import { getContactGroups, getContacts, joinContact, joinContactGroup } from '../actions';
+import type { QrPayload } from '../qrPayload';
+
+type Way = {
+  join: (id: string) => Step<Promise<number | undefined>>;
+  refresh: () => Step<Promise<unknown>>;
+  /** Shows what was joined. */
+  screen: 'HuntsScreen' | 'Teams' | 'ContactGroups' | 'Contacts';
+  joined: TextKey;
+  /** With this status the backend says that there is nothing left to join. */
+  known: { status: number; text: TextKey };
+  failed: TextKey;
+};
+
+const ways: Record<QrPayload['type'], Way> = {
+  hunt_public: {
+    join: joinPublicHunt,
+    refresh: getHunts,
+    screen: 'HuntsScreen',
+    joined: 'hunt.public.joined',
+    known: { status: 403, text: 'hunt.public.alreadyJoined' },
+    failed: 'hunt.public.unknown',
+  },
+  hunt_private: {
+    join: joinPrivateHunt,
+    refresh: getHunts,
+    screen: 'HuntsScreen',
+    joined: 'qrCodes.huntParticipant.success',
+    known: { status: 403, text: 'qrCodes.huntParticipant.error.isMember' },
+    failed: 'qrCodes.huntParticipant.error.unexpected',
+  },
+  team: {
+    join: joinTeam,
+    refresh: getTeams,
+    screen: 'Teams',
+    joined: 'qrCodes.team.success',
+    known: { status: 403, text: 'qrCodes.team.error.isMember' },
+    failed: 'qrCodes.team.error.unexpected',
+  },
+  group: {
+    join: joinContactGroup,
+    refresh: getContactGroups,
+    screen: 'ContactGroups',
+    joined: 'qrCodes.contactGroup.success',
+    known: { status: 403, text: 'qrCodes.contactGroup.error.isMember' },
+    failed: 'qrCodes.contactGroup.error.unexpected',
+  },
+  user: {
+    join: joinContact,
+    refresh: getContacts,
+    screen: 'Contacts',
+    joined: 'qrCodes.contact.success',
+    known: { status: 409, text: 'qrCodes.contact.error.isContact' },
+    failed: 'qrCodes.contact.error.unexpected',
+  },
+};
+
+/** Tells how it went, and gives the screen that shows what was joined. */
+export const joinByCode =
+  ({ type, id }: QrPayload): Step<Promise<Way['screen'] | undefined>> =>
+  async dispatch => {
+    const { join, refresh, screen, joined, known, failed } = ways[type];
+    const status = await dispatch(join(id));
+    if (status !== 200) {
+      showFailure(status === known.status ? known.text : failed);
+      return;
+    }
+    // Nobody has to wait for it: he has joined, whatever becomes of the list.
+    dispatch(refresh());
+    showSuccess(joined);
+    return screen;
+  };
