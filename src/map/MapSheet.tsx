@@ -18,7 +18,7 @@ type Props = PropsWithChildren<{
   stops: number[];
   /** The stop at which it opens. */
   opensAt?: number;
-  /** What lies in it is dragged itself, so that only the handle moves the sheet. */
+  /** What lies in it is dragged itself: only the handle moves the sheet, and only to the stops. */
   isPulledByHandle?: boolean;
   /** Whom it is about: while it goes down for one it comes back for the next. */
   subject?: string | number;
@@ -63,6 +63,7 @@ export const MapSheet = (props: Props) => {
       index={opensAt}
       snapPoints={stops.map(stop => stop + below)}
       maxDynamicContentSize={height - top - 60}
+      enableDynamicSizing={!isPulledByHandle}
       animatedPosition={edge}
       enablePanDownToClose
       enableContentPanningGesture={!isPulledByHandle}

@@ -21,7 +21,7 @@ type Limits = { minimumDate?: Date; maximumDate?: Date };
 
 type Props = Limits & {
   date: Date;
-  /** A day of the calendar comes as its midnight in UTC. */
+  /** A day of the calendar comes as its midnight where the phone is. */
   setDate: (date: Date) => void;
   /** A calendar's month, or wheels for a day or a time. */
   mode?: 'calendar' | 'date' | 'time';
@@ -48,9 +48,9 @@ const Month = ({ value, onChange, minimumDate, maximumDate }: MonthProps) => {
       minDate={asDay(minimumDate)}
       maxDate={asDay(maximumDate)}
       markedDates={{ [chosen]: { selected: true, customStyles: marked } }}
-      onDayPress={({ dateString, timestamp }) => {
+      onDayPress={({ dateString }) => {
         setChosen(dateString);
-        onChange(new Date(timestamp));
+        onChange(dayjs(dateString).toDate());
       }}
     />
   );

@@ -28,9 +28,9 @@ const useCommands = (camera: MapCamera) => {
   return (command: CameraCommand) => {
     switch (command.do) {
       case 'move':
-        return after(command.delay, () =>
-          camera.move(command.camera, command.duration, command.isSteady),
-        );
+        return after(command.delay, () => camera.move(command.camera, command.duration));
+      case 'keepInSight':
+        return camera.keepInSight(command.point, command.duration);
       case 'fit':
         return after(command.delay, () => camera.fit(command.points, command.edgePadding));
       case 'show':

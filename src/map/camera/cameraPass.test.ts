@@ -42,7 +42,6 @@ const calm: CameraInputs = {
   geofences: [{ id: 1, name: 'Ground', area: 'POLYGON((59.5 18.3, 59.6 18.4))' }],
   newTagToShow: null,
   historyActiveIndex: 0,
-  historyMotionSpeed: 125,
   hasHistory: false,
 };
 
@@ -172,7 +171,7 @@ const cases: Case[] = [
   ['the compass is let go', { compassHeading: null }, { compassHeading: 80 }, ['north up']],
 
   ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
-  ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['59.6 18.4']],
+  ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['keepInSight']],
   ['points to show', { fitToCoordinates: corners }, {}, ['fit 2', 'forgetRouteFit']],
   ['an outline to show', { geofenceForRedirect: corners }, {}, ['fit 2']],
   [

@@ -48,6 +48,22 @@ it('zooms from where the camera is, or is on its way to', async () => {
   expect(animateCamera.mock.calls.map(([goal]) => goal.zoom)).toEqual([14.4, 15.4, 12.4]);
 });
 
+it('keeps a point in sight, and still while it can', async () => {
+  const animateCamera = jest.fn();
+  const getMapBoundaries = async () => ({
+    southWest: { latitude: 59, longitude: 18 },
+    northEast: { latitude: 60, longitude: 19 },
+  });
+  const map = { animateCamera, getMapBoundaries } as Partial<MapViewHandle> as MapViewHandle;
+  const camera = createMapCamera({ current: map });
+  const [middle, edge, beyond] = [18.5, 18.95, 19.2].map(longitude => ({
+    latitude: 59.5,
+    longitude,
+  }));
+  for (const point of [middle, edge, beyond]) await camera.keepInSight(point, 950);
+  expect(animateCamera.mock.calls.map(([goal]) => goal)).toEqual([{ center: edge }]);
+});
+
 it('makes one move at a time on Apple’s maps', () => {
   jest.spyOn(platform, 'platformName').mockReturnValue('ios');
   expect(chase()).toEqual([{ center: here, zoom: 17 }, { center: here }]);

@@ -9,6 +9,17 @@ const SETTLING = 50;
 const NEAREST = 21;
 const FARTHEST = 1;
 
+type Bounds = Awaited<ReturnType<MapViewHandle['getMapBoundaries']>>;
+
+/** The share of the map, from its middle, that neither a panel nor a button covers. */
+const SIGHT = { latitude: 0.38, longitude: 0.42 };
+
+const isInSight = (point: Point, { northEast, southWest }: Bounds) =>
+  (['latitude', 'longitude'] as const).every(axis => {
+    const [from, to] = [southWest[axis], northEast[axis]];
+    return Math.abs(point[axis] - (from + to) / 2) < SIGHT[axis] * (to - from);
+  });
+
 /** Moves the mounted map; without one it does nothing. */
 export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
   // Unlike the phone's clock this one is never set back, which would hold the camera still.
@@ -25,13 +36,19 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     start(map.current);
   };
 
-  const move = (camera: Partial<Camera>, duration: number, isSteady?: boolean) => {
+  const move = (camera: Partial<Camera>, duration: number) => {
     // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
     const next = isMoving() ? { ...goal, ...camera } : camera;
     run(duration, handle => {
       goal = next;
-      handle.animateCamera(next, { duration, isSteady });
+      handle.animateCamera(next, { duration });
     });
+  };
+
+  /** Goes to a point only when it gets near the edge. */
+  const keepInSight = async (point: Point, duration: number) => {
+    const bounds = isMoving() ? undefined : await map.current?.getMapBoundaries();
+    if (bounds && !isInSight(point, bounds)) move({ center: point }, duration);
   };
 
   /** So many levels in or out from where the camera is, or is on its way to. */
@@ -46,6 +63,7 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
   return {
     isBusy,
     move,
+    keepInSight,
     zoomBy,
     moveToRegion: (region: Region, duration: number) =>
       run(duration, handle => {

@@ -11,8 +11,7 @@ export const readInputs = (state: RootState) => {
   const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
     state;
   const { isCreating, animateToNewTagPosition, newTag } = tagReducer;
-  const { historyPanelStatus, historyData, historyActiveIndex, historyMotionSpeed } =
-    hunterInfoReducer;
+  const { historyPanelStatus, historyData, historyActiveIndex } = hunterInfoReducer;
   return {
     devices: devicesReducer.devices,
     ownPosition: mapReducer.currentPosition,
@@ -30,7 +29,6 @@ export const readInputs = (state: RootState) => {
     newTagToShow: isCreating && animateToNewTagPosition ? newTag : null,
     historyRoute: historyData[0],
     historyActiveIndex,
-    historyMotionSpeed,
   };
 };
 

@@ -5,10 +5,7 @@ import type { CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 /** Clear of the buttons; the map stands higher by half of the panel, which then takes both ends. */
-const HISTORY_PADDING = { top: 160, right: 75, bottom: 150, left: 30 };
-
-/** Degrees by which a replayed point stands above the centre. */
-const LIFT = 0.00008755706517717955;
+const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
 /** The first sight after signing in is where the dogs are. */
 export const fitDevices: CameraStep = (_, { mapLoaded, devices }) =>
@@ -27,15 +24,12 @@ export const fitHistory: CameraStep = (previous, { historyRoute }) =>
     ? { commands: fitTo(historyRoute.coords, HISTORY_PADDING, 500) }
     : undefined;
 
-/** The map keeps pace with the marker, which then stands still on the screen. */
-export const goToHistoryPoint: CameraStep = (previous, next) => {
-  const { historyRoute, historyActiveIndex, historyMotionSpeed } = next;
+/** While the route is played the map stands still, which is quiet to look at, as long as it can. */
+export const goToHistoryPoint: CameraStep = (previous, { historyRoute, historyActiveIndex }) => {
   const point = historyRoute?.coords[historyActiveIndex];
-  if (!point || historyActiveIndex === previous.historyActiveIndex) return;
-  const center = { latitude: point.latitude - LIFT, longitude: point.longitude };
-  return {
-    commands: [{ do: 'move', camera: { center }, duration: historyMotionSpeed, isSteady: true }],
-  };
+  return point && historyActiveIndex !== previous.historyActiveIndex
+    ? { commands: [{ do: 'keepInSight', point, duration: 950 }] }
+    : undefined;
 };
 
 const aboveTabs = { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT };

@@ -33,12 +33,11 @@ export type CameraInputs = {
 
   historyRoute?: HistoryRoute;
   historyActiveIndex: number;
-  /** Milliseconds in which a replay goes from point to point. */
-  historyMotionSpeed: number;
 } & NonNullable<MapParams['Map']>;
 
 export type CameraCommand =
-  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number; isSteady?: boolean }
+  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
+  | { do: 'keepInSight'; point: Point; duration: number }
   | { do: 'fit'; points: Point[]; edgePadding: Partial<EdgePadding>; delay?: number }
   /** Opens the info panel. */
   | { do: 'show'; who: DeviceRecord | 'me' }

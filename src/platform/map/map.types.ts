@@ -20,16 +20,10 @@ export type EdgePadding = { top: number; right: number; bottom: number; left: nu
 
 export type FitOptions = { edgePadding?: Partial<EdgePadding>; animated?: boolean };
 
-export type MoveOptions = {
-  duration?: number;
-  /** Keeps its speed to the end, as a marker that does so. Phones move as they like. */
-  isSteady?: boolean;
-};
-
 /** What moves the camera; the mounted map gives it to its `ref`. Durations in milliseconds. */
 export type MapViewHandle = {
   /** What is left out stays as it is. */
-  animateCamera: (camera: Partial<Camera>, options?: MoveOptions) => void;
+  animateCamera: (camera: Partial<Camera>, options?: { duration?: number }) => void;
   animateToRegion: (region: Region, duration?: number) => void;
   fitToCoordinates: (points: LatLng[], options?: FitOptions) => void;
   getMapBoundaries: () => Promise<{ northEast: LatLng; southWest: LatLng }>;

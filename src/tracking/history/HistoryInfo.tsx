@@ -121,8 +121,8 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
   );
 };
 
-/** Points: the film alone, and with what matters most of the day. */
-const stops = [162, 226];
+/** Points: the film alone, with the dog's releases, and with all there is to read and to choose. */
+const stops = [162, 226, 450];
 
 type Props = { innerRef?: Ref<PanelHandle> };
 

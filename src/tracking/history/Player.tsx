@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 48,
+    minHeight: 44,
     paddingHorizontal: 18,
   },
   speedText: { fontSize: 17, color: colors.brown },

@@ -13,9 +13,8 @@ export const usePlayback = () => {
   const last = useAppSelector(
     state => (state.hunterInfoReducer.historyData[0]?.coords.length ?? 0) - 1,
   );
-  const [isOn, setOn] = useState(false);
+  const [isPlaying, setPlaying] = useState(false);
   const [held, setHeld] = useState<number>();
-  const isPlaying = isOn && index < last;
   /** When the latest step was due: the time that drawing takes must not add up. */
   const due = useRef(0);
 
@@ -24,9 +23,12 @@ export const usePlayback = () => {
     const now = performance.now();
     const isOnTime = due.current <= now && due.current > now - pace;
     due.current = (isOnTime ? due.current : now) + pace;
-    const timer = setTimeout(() => dispatch(goToHistoryPoint(index + 1)), due.current - now);
+    const timer = setTimeout(() => {
+      dispatch(goToHistoryPoint(index + 1));
+      if (index + 1 >= last) setPlaying(false);
+    }, due.current - now);
     return () => clearTimeout(timer);
-  }, [dispatch, isPlaying, index, pace]);
+  }, [dispatch, isPlaying, index, last, pace]);
 
   useEffect(() => {
     if (held === undefined) return;
@@ -38,7 +40,7 @@ export const usePlayback = () => {
   }, [dispatch, held]);
 
   const stop = () => {
-    setOn(false);
+    setPlaying(false);
     setHeld(undefined);
   };
 
@@ -51,10 +53,10 @@ export const usePlayback = () => {
     stop,
     play: () => {
       setHeld(undefined);
-      setOn(true);
+      setPlaying(true);
     },
     drag: (to: number) => {
-      setOn(false);
+      setPlaying(false);
       setHeld(to);
     },
   };

@@ -1,5 +1,5 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import type { Camera, FitOptions, LatLng, MapViewHandle, MoveOptions, Region } from '../map.types';
+import type { Camera, FitOptions, LatLng, MapViewHandle, Region } from '../map.types';
 import { ease } from './ease';
 import { scaleOfZoom, spansOf, toSpot, type View, withinMap, zoomOfRegion } from './mercator';
 
@@ -45,15 +45,11 @@ export const regionOf = (map: MapLibreMap): Region => {
   return { ...center, ...spansOf(center.latitude, { scale, width, height }) };
 };
 
-const animateCamera = (
-  map: MapLibreMap,
-  camera: Partial<Camera>,
-  { duration = 500, isSteady }: MoveOptions = {},
-) =>
+const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>
   map.easeTo({
     duration,
     // As the markers glide, or a dog that is followed would sway.
-    easing: isSteady ? share => share : ease,
+    easing: ease,
     ...(camera.center && { center: lngLat(camera.center) }),
     ...(camera.zoom !== undefined && { zoom: toMapZoom(camera.zoom) }),
     ...(camera.heading !== undefined && { bearing: camera.heading }),
@@ -97,12 +93,12 @@ export const createHandle = (use: Use): MapViewHandle => {
   const ask = <Answer>(read: (map: MapLibreMap) => Answer) =>
     new Promise<Answer>(resolve => use(map => resolve(read(map))));
   return {
-    animateCamera: (camera, options) => use(map => animateCamera(map, camera, options)),
+    animateCamera: (camera, { duration } = {}) => use(map => animateCamera(map, camera, duration)),
     animateToRegion: (region, duration) =>
       use(map =>
         whenSeen(map, () => {
           const zoom = zoomOfRegion(region, viewOf(map));
-          animateCamera(map, { center: region, zoom, heading: 0 }, { duration });
+          animateCamera(map, { center: region, zoom, heading: 0 }, duration);
         }),
       ),
     fitToCoordinates: (points, options = {}) =>

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+// Neither the backend's time nor Stockholm's.
+test.use({ timezoneId: 'Europe/Helsinki' });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
+
+/** She runs north for half an hour and barks at the end. */
+const north = (minutes: number, attributes: object | string) => ({
+  id: 900 + minutes,
+  latitude: 61.3 + minutes / 5000,
+  longitude: 14.6,
+  speed: 10,
+  servertime: `2026-10-24 06:${minutes}:00`,
+  address: null,
+  attributes,
+});
+const hunt = {
+  route: [north(10, {}), north(25, '{"bark":false}'), north(40, '{"barkCount":3}')],
+  totalDistance: 12_432,
+  bpm: 42,
+  barkingTime: 735,
+  barkingTrails: [],
+};
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  // The clocks were put back since the hunt.
+  await page.clock.install({ time: new Date('2026-10-26T10:00:00Z') });
+  await signIn();
+  await page.getByLabel('Bella', { exact: true }).click();
+  await page.getByRole('heading', { name: 'Bella' }).click();
+  await button(page, 'History').click();
+  await expect(button(page, /^Oct 26, 2026/)).toContainText('Bella');
+  await expect(
+    page.getByText('No data available.\nPlease try a different time span.'),
+  ).toBeVisible();
+
+  backend.faults.answer(/^history\/device\/101$/, { body: { status: 200, data: hunt } });
+  await button(page, 'Previous day').click();
+  await button(page, 'Previous day').click();
+  await expect(button(page, /^Oct 24, 2026/)).toBeVisible();
+});
+
+test('a past hunt is played back like a film', async ({ page }) => {
+  for (const [label, value] of Object.entries({
+    'Position time': '09:10',
+    Distance: '12.4 km',
+    'Bark time': '00:12:15',
+    'Bark frequency': '42',
+    'Top speed': '19 km/h',
+    'Average speed': '19 km/h',
+  }))
+    await expect(tile(page, label)).toHaveText(value + label);
+
+  const pulse = page.getByTestId('bark-pulse');
+  await expect(pulse).toHaveCount(0);
+  await button(page, 'Speed (1x)').click();
+  await page.getByRole('radio', { name: '8x' }).click();
+  await button(page, 'Play').click();
+  await expect(tile(page, 'Position time')).toContainText('09:40');
+  const gap = async () => {
+    const [dog, pin] = [await pulse.boundingBox(), await button(page, '09:40').boundingBox()];
+    return Math.abs(Number(dog?.y) - Number(pin?.y) - Number(pin?.height));
+  };
+  await expect.poll(gap).toBeLessThan(30);
+  await expect(button(page, 'Play')).toBeVisible();
+});
+
+test('the map has the route of the chosen time or none', async ({ page, backend }) => {
+  const [start, finish] = [button(page, '09:10'), button(page, '09:40')];
+  await expect(start).toBeVisible();
+  backend.faults.clear();
+  backend.faults.drop(/^history/);
+  await button(page, 'Next day').click();
+  await expect(page.getByText('No data available.')).toBeVisible();
+  await expect(finish).toBeHidden();
+
+  backend.faults.clear();
+  const release = { id: 5, started_at: '2026-10-24 08:05:00', ended_at: '2026-10-24 09:41:00' };
+  backend.faults.answer(/^devices\/releases/, { body: { status: 200, data: [release] } });
+  await button(page, 'Previous day').click();
+  const asked = page.waitForRequest(/history\/device/);
+  await button(page, /^Release #1\s*09:05-10:41$/).click();
+  expect((await asked).url()).toContain(
+    'history/device/101?from=2026-10-24T06:05:00.000Z&to=2026-10-24T07:41:00.000Z&interval=60',
+  );
+
+  await page.getByRole('button', { name: 'Close', exact: true, disabled: false }).click();
+  await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+});
