@@ -1,6 +1,157 @@
-import { reply, route } from '../router';
+import type { Model } from '../model';
+import { data, reply, route, type SignedInCall, textIn } from '../router';
+import { createState } from '../state';
+import { type Area, demoAreas } from '../world/areas';
+import { teamsOf } from './teams';
+
+export const areasOf = createState((_model: Model) => structuredClone(demoAreas));
+
+/** Grounds with a hunt that is planned or under way. */
+export const huntedGroundsOf = createState((_model: Model) => new Set<number>());
+
+const LONGEST_AREA = 65_535;
+
+type Corner = { latitude: number; longitude: number };
+
+/** The app sends the list of corners, as JSON text in a form, or the text of an outline it copies. */
+const areaText = (coordinates: unknown): string => {
+  if (typeof coordinates === 'string' && coordinates.startsWith('POLYGON')) return coordinates;
+  const corners: Corner[] =
+    typeof coordinates === 'string' ? JSON.parse(coordinates || '[]') : coordinates;
+  const texts = corners.map(({ latitude, longitude }) => `${latitude} ${longitude}`);
+  return `POLYGON((${texts.join(', ')}))`;
+};
+
+const refuse = (message: string, status = 400) => reply({ status, message, data: null });
+
+const reasonAgainst = (area: string) => {
+  if (area.split(', ').length < 3) return 'Not valid content';
+  return area.length > LONGEST_AREA ? 'Data too long for column' : undefined;
+};
+
+const isLeader = ({ model, user }: SignedInCall, teamId: number) =>
+  teamsOf(model).some(({ id, user_id }) => id === teamId && user_id === user.id);
+
+const isMember = ({ model, user }: SignedInCall, teamId: number) =>
+  teamsOf(model).some(({ id, memberIds }) => id === teamId && memberIds.includes(user.id));
+
+/** Only a team's leader changes its ground, and everybody his own. */
+const mayChange = (call: SignedInCall, { team_id, user_id }: Area) =>
+  team_id ? isLeader(call, team_id) : user_id === call.user.id;
+
+const record = ({ id, name, description, area, attributes }: Area) => ({
+  ...{ id, name, description, area, attributes },
+});
+
+const grounds = (call: SignedInCall, teamId: number) => {
+  const all = areasOf(call.model);
+  const isShown = ({ kind, team_id, user_id }: Area) =>
+    kind === 'ground' &&
+    team_id === teamId &&
+    (teamId ? isMember(call, teamId) : user_id === call.user.id);
+  return all.filter(isShown).map(ground => ({
+    ...record(ground),
+    subAreas: all.filter(({ ground_id }) => ground_id === ground.id).map(record),
+  }));
+};
+
+const dogGeofences = ({ model, user }: SignedInCall) =>
+  areasOf(model)
+    .filter(({ kind, user_id }) => kind === 'dog' && user_id === user.id)
+    .map(record);
+
+/** Whoever sees the area fetches it anew, on this phone and on others. */
+const tellAll = ({ model }: SignedInCall, { kind, team_id, user_id }: Area) => {
+  const action = kind === 'dog' ? 'getDogGeofences' : 'getGeofences';
+  const team = teamsOf(model).find(({ id }) => kind !== 'dog' && id === team_id);
+  for (const id of team?.memberIds ?? [user_id]) model.tell({ action }, id);
+};
+
+const add = (call: SignedInCall, details: Omit<Area, 'id' | 'user_id'>) => {
+  const reason = reasonAgainst(details.area);
+  if (reason) return refuse(reason);
+  const area: Area = { ...details, id: call.model.nextId(), user_id: call.user.id };
+  if (!mayChange(call, { ...area, team_id: area.kind === 'dog' ? 0 : area.team_id }))
+    return refuse('Only the leader of a team changes its ground', 403);
+  areasOf(call.model).push(area);
+  tellAll(call, area);
+  return data(record(area));
+};
+
+const readForm = ({ form }: SignedInCall) => ({
+  name: textIn(form, 'name'),
+  area: areaText(textIn(form, 'coordinates')),
+  team_id: Number(textIn(form, 'teamId')),
+});
+
+const create = (call: SignedInCall) => {
+  const { form, model } = call;
+  const attributes = { color: textIn(form, 'color') };
+  const subType = textIn(form, 'subType');
+  if (!subType) {
+    const description = form.has('teamId') ? '' : 'test_geofence_description';
+    return add(call, { kind: 'ground', description, attributes, ...readForm(call) });
+  }
+  const groundId = Number(textIn(form, 'huntingGroundId'));
+  const ground = areasOf(model).find(({ id, kind }) => id === groundId && kind === 'ground');
+  if (!ground) return refuse('There is no such hunting ground', 404);
+  const { team_id } = ground;
+  const within = { description: subType, ground_id: groundId, team_id };
+  return add(call, { kind: 'part', attributes, ...readForm(call), ...within });
+};
+
+const createForDogs = (call: SignedInCall) => {
+  const { form } = call;
+  const attributes = {
+    color: textIn(form, 'color'),
+    exitAlarm: textIn(form, 'exitAlarm') === 'true',
+    enterAlarm: textIn(form, 'enterAlarm') === 'true',
+    dogs: textIn(form, 'dogs'),
+    users: textIn(form, 'users'),
+  };
+  return add(call, { kind: 'dog', description: '', attributes, ...readForm(call) });
+};
+
+/** Runs for an area that is there and may be changed. */
+const withArea =
+  (isForDogs: boolean, act: (call: SignedInCall, area: Area) => ReturnType<typeof reply>) =>
+  (call: SignedInCall) => {
+    const area = areasOf(call.model).find(
+      ({ id, kind }) => id === Number(call.params.id) && (kind === 'dog') === isForDogs,
+    );
+    if (!area) return refuse('There is no such area', 404);
+    const isMine = isForDogs ? area.user_id === call.user.id : mayChange(call, area);
+    return isMine ? act(call, area) : refuse('This area belongs to somebody else', 403);
+  };
+
+const change = (call: SignedInCall, area: Area) => {
+  const { name, coordinates, ...attributes } = call.body as Record<string, unknown>;
+  const text = areaText(coordinates);
+  const reason = reasonAgainst(text);
+  if (reason) return refuse(reason);
+  Object.assign(area, { name, area: text, attributes: { ...area.attributes, ...attributes } });
+  tellAll(call, area);
+  return data(record(area));
+};
+
+const remove = (call: SignedInCall, area: Area) => {
+  const { model } = call;
+  if (huntedGroundsOf(model).has(area.id))
+    return refuse('Resolve planned and ongoing hunts before removing.', 403);
+  const all = areasOf(model);
+  const kept = all.filter(({ id, ground_id }) => id !== area.id && ground_id !== area.id);
+  all.splice(0, all.length, ...kept);
+  tellAll(call, area);
+  return data(area.kind === 'dog' ? dogGeofences(call) : grounds(call, area.team_id));
+};
 
 export const geofences = [
-  route('GET', 'geofences', () => reply([])),
-  route('GET', 'geofences/dogs', () => reply([])),
+  route('GET', 'geofences', call => reply(grounds(call, Number(call.query.get('teamId'))))),
+  route('GET', 'geofences/dogs', call => reply(dogGeofences(call))),
+  route('POST', 'geofences/create', create),
+  route('POST', 'geofences/create/dog', createForDogs),
+  route('PUT', 'geofences/:id', withArea(false, change)),
+  route('PUT', 'geofences/dog/:id', withArea(true, change)),
+  route('DELETE', 'geofences/:id', withArea(false, remove)),
+  route('DELETE', 'geofences/dog/:id', withArea(true, remove)),
 ];

@@ -93,7 +93,7 @@ export const accountRecord: Kind<UserRecord> = given => {
 /** An outline ready to draw. */
 export type AreaShape = {
   id: number;
-  coordinates?: Point[];
+  coordinates: Point[];
   itemBackgroundColor: string;
 };
 

@@ -1,7 +1,8 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import { rawDisabledTagFilters$ } from '../map/selectors';
 import { colors } from '../resources/colors';
-import { readPolygon } from '../resources/utils/geometry';
+import { readCorners } from '../resources/utils/geometry';
+import { isHexColor } from '../resources/utils/numbers';
 import { createListSelector } from '../store/createListSelector';
 import type { RootState } from '../store/types';
 import type { AreaShape, GeofenceRecord, GeofenceShape } from './records';
@@ -14,13 +15,14 @@ export const rawGeofences$ = (state: RootState) => state.userReducer.geofences;
 export const rawDogGeofences$ = (state: RootState) => state.userReducer.dogsGeofences;
 export const editingGeoFence$ = (state: RootState) => state.userReducer.editingGeoFence;
 
-/** The outline's id alone: its corners change with every tap while it is drawn. */
-const editedId$ = (state: RootState) => editingGeoFence$(state)?.id;
+/** The stored area whose outline is drawn anew. Its corners change with every tap, the id does not. */
+export const editedId$ = ({ userReducer }: RootState) =>
+  userReducer.editingGeoFenceStatus ? userReducer.editingGeoFence.id : undefined;
 
 const areaShape = ({ id, area, attributes }: GeofenceRecord, colour: string): AreaShape => ({
   id,
-  coordinates: area ? readPolygon(area) : undefined,
-  itemBackgroundColor: attributes?.color || colour,
+  coordinates: readCorners(area),
+  itemBackgroundColor: isHexColor(attributes?.color) ? attributes.color : colour,
 });
 
 // Each outline is read once for as long as its record stays the same.

@@ -92,7 +92,11 @@ describe('areas on the map', () => {
         type: type.SET_EDITING_GEO_FENCE,
         payload: { ...ground(2), coordinates },
       });
+    // Merely looked at in the editor, it stays on the map.
     edit(corners);
+    expect(filteredGeofences$(store.getState())).toHaveLength(2);
+
+    store.dispatch({ type: type.SET_EDITING_GEO_FENCE_STATUS, payload: true });
     const others = filteredGeofences$(store.getState());
     expect(others.map(({ id }) => id)).toEqual([1]);
     expect(editingSubAreas$(store.getState())).toEqual([
@@ -117,14 +121,18 @@ describe('areas on the map', () => {
     expect(filteredGeofences$(store.getState())).toBe(others);
   });
 
-  it('keep their own colour, and do without an outline', () => {
+  it('keep their own colour when it is one, and do without an outline', () => {
     const store = newStore();
     store.dispatch({
       type: type.GET_DOGS_GEOFENCES,
-      payload: [{ id: 3, name: 'Yard', attributes: { color: '#123456' }, subAreas: [ground(1)] }],
+      payload: [
+        { id: 3, name: 'Yard', attributes: { color: '#123456' }, subAreas: [ground(1)] },
+        { id: 4, name: 'Field', area: '59.1 18.2, here', attributes: { color: 'pink' } },
+      ],
     });
     expect(filteredDogGeofences$(store.getState())).toEqual([
-      { id: 3, itemBackgroundColor: '#123456' },
+      { id: 3, itemBackgroundColor: '#123456', coordinates: [] },
+      { id: 4, itemBackgroundColor: '#eb8f4c', coordinates: corners.slice(0, 1) },
     ]);
   });
 

@@ -12,6 +12,7 @@ import {
   text,
 } from '../api/record';
 import type { PhotoAsset } from '../platform/photoLibrary.types';
+import type { MainParams } from '../resources/navigation';
 
 export const tagsActionType = {
   setCreatingStatusTag: 'SET_CREATING_STATUS_TAG',
@@ -120,9 +121,27 @@ const area = {
 export const geofenceRecord = record({ ...area, subAreas: optional(list(record(area))) });
 export type GeofenceRecord = Described<typeof geofenceRecord>;
 
+/** What the editor asks for besides the outline. The last four are a dog geofence's. */
+export type AreaForm = {
+  name: string;
+  color: string;
+  exitAlarm: boolean;
+  enterAlarm: boolean;
+  dogs: number[];
+  users: number[];
+};
+
 /** An outline while it is drawn: a new one, or a stored area with its corners. */
 export type EditingGeofence = Partial<GeofenceRecord> & {
   name: string;
   coordinates: Corner[];
   color?: string | null;
+  /** The ground in which a forbidden area or a sub-area lies. */
+  huntingGroundId?: number;
+  /** The team form that waits for this outline: it opens again with these values. */
+  createTeamGeofence?: { linkScreen: keyof MainParams; [value: string]: unknown };
+  /** What was filled in before the user went back to the map. */
+  form?: AreaForm;
+  /** The corners that have been sent to become a new area: nobody knows yet whether they arrived. */
+  sent?: Corner[];
 };

@@ -32,8 +32,14 @@ const table: ScreenInfo[] = [
   { name: 'Team' },
   { name: 'Vibration' },
   { name: 'AppSettings', screen: lazyScreen(() => import('../settings/screens/AppSettings')) },
-  { name: 'CreateGeofence' },
-  { name: 'GeofenceList' },
+  {
+    name: 'CreateGeofence',
+    screen: lazyScreen(() => import('../annotations/areas/screens/CreateGeofence')),
+  },
+  {
+    name: 'GeofenceList',
+    screen: lazyScreen(() => import('../annotations/areas/screens/GeofenceList')),
+  },
   { name: 'AlarmSettings' },
   {
     name: 'SizesSettings',

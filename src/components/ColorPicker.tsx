@@ -13,13 +13,14 @@ type Props<Of extends Swatch> = {
   onChange: (swatch: Of) => void;
 };
 
-const IN_A_ROW = 7;
+const LONGEST_ROW = 7;
 const WIDEST = 56;
 
 /** Round swatches; the chosen one is ticked. */
 export const ColorPicker = <Of extends Swatch>({ colors, color: chosen, onChange }: Props<Of>) => {
   const { width } = useWindowDimensions();
-  const side = Math.min(WIDEST, (width - 50) / Math.min(IN_A_ROW, colors.length) - 10);
+  const rows = Math.ceil(colors.length / LONGEST_ROW);
+  const side = Math.min(WIDEST, (width - 50) / Math.ceil(colors.length / rows) - 10);
   return (
     <ShadowWrapper viewStyle={styles.card}>
       {colors.map(swatch => {

@@ -27,8 +27,6 @@ export type MapParams = {
         /** Points are shown once, an outline whenever another one comes. */
         fitToCoordinates?: Point[];
         geofenceForRedirect?: Point[];
-        /** Where whoever draws an outline goes afterwards, with this as the parameters. */
-        createTeamGeofence?: { linkScreen: keyof MainParams; [parameter: string]: unknown };
       }
     | undefined;
 };
@@ -46,7 +44,7 @@ export type MainParams = {
   Team: { team?: unknown; photo?: unknown } | undefined;
   Vibration: undefined;
   AppSettings: undefined;
-  CreateGeofence: { createTeamGeofence?: object; createSubArea?: object } | undefined;
+  CreateGeofence: undefined;
   GeofenceList: undefined;
   AlarmSettings: undefined;
   SizesSettings: undefined;

@@ -1,12 +1,10 @@
 import { GEO_MODES } from '../../account/records';
+import { openArea, startOutline } from '../../annotations/areas/outline';
 import {
   setCreatingStatusTagAction,
-  setEditingGeoFence,
-  setEditingGeoFenceStatus,
   setGeofenceMode,
   setNewTagDataInitial,
   setNewTagSheetVisible,
-  setSubAreaType,
   setTagCreationStep,
 } from '../../annotations/setters';
 import { activity } from '../../api/activities';
@@ -18,7 +16,7 @@ import {
 } from '../../map/managers';
 import { setMapActiveTracking } from '../../map/setters';
 import { navigate } from '../../resources/navigation';
-import { readPolygon } from '../../resources/utils/geometry';
+import { readCorners } from '../../resources/utils/geometry';
 import type { RootState, Step } from '../../store/types';
 
 /** Whoever draws on the map needs it to stand still. */
@@ -49,17 +47,15 @@ export const goToHuntingGround = (): Step => (dispatch, getState) => {
   dispatch(setGeofenceMode(GEO_MODES.huntingGround));
 
   const [ground] = getState().userReducer.geofences;
-  const coordinates = ground ? readPolygon(ground.area) : [];
   if (isGuestOfActiveTeam(getState())) {
-    if (ground) navigate('Map', { fitToCoordinates: coordinates });
+    if (ground) navigate('Map', { fitToCoordinates: readCorners(ground.area) });
     return;
   }
 
-  dispatch(setSubAreaType(false));
   if (!ground) {
-    dispatch(setEditingGeoFenceStatus(true));
+    dispatch(startOutline());
   } else if (getState().teamReducer.activeTeam) {
-    dispatch(setEditingGeoFence({ ...ground, coordinates }));
+    dispatch(openArea(ground));
     navigate('CreateGeofence');
   } else {
     navigate('GeofenceList');

@@ -1,7 +1,6 @@
 import type { MenuItem } from '../../map/centreMenu/DropList';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { type MainParams, navigate } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
 import { goToDogGeofences, goToHuntingGround, openScanner, placeTag } from './actions';
 
@@ -22,15 +21,6 @@ const items = [
   { id: 'scanner', icon: images.Scanner, text: 'bottomMenu.scanner', action: openScanner },
 ] as const;
 
-/**
- * What these open over the map is still to come: until then they lead to the place that says so,
- * for a map left waiting for an answer could not be used. Each line goes with its screen's arrival.
- */
-const stillToCome: Record<string, keyof MainParams> = {
-  geofence: 'CreateGeofence',
-  user_geofence: 'GeofenceList',
-};
-
 export const useCentreMenuItems = (): MenuItem[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -38,6 +28,6 @@ export const useCentreMenuItems = (): MenuItem[] => {
     id,
     icon: { name: icon },
     text: t(text),
-    action: () => (stillToCome[id] ? navigate(stillToCome[id]) : dispatch(action())),
+    action: () => dispatch(action()),
   }));
 };

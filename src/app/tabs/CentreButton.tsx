@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { setEditingGeoFence, setEditingGeoFenceStatus } from '../../annotations/setters';
+import { undoCorner } from '../../annotations/areas/outline';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useCenterMenu } from '../../map/centreMenu/CenterMenuProvider';
@@ -8,21 +8,7 @@ import { closeOnMap } from '../../map/surfaces';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { Step } from '../../store/types';
-
-/** Takes the last corner back; without one there is nothing to draw on. */
-const undoCorner = (): Step => (dispatch, getState) => {
-  const outline = getState().userReducer.editingGeoFence;
-  const corners = outline?.coordinates ?? [];
-  if (corners.length > 0) {
-    dispatch(setEditingGeoFence({ ...outline, coordinates: corners.slice(0, -1) }));
-  } else {
-    dispatch(setEditingGeoFenceStatus(false));
-    navigate('Map');
-  }
-};
 
 const UndoArrow = () => (
   <Svg width={32} height={32} viewBox="0 0 32 32">

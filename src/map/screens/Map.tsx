@@ -33,7 +33,7 @@ const viewSettings = (state: RootState) => {
     // With the compass the map stays around the user, unless he has to reach another place.
     scrollEnabled:
       !settingsReducer.showCompassHeading || isDrawing || hunterInfoReducer.historyPanelStatus,
-    moveOnMarkerPress: userReducer.editingGeoFence.coordinates.length === 0,
+    moveOnMarkerPress: !userReducer.editingGeoFenceStatus,
     onRegionChange:
       settingsReducer.measureDistance && !hunterInfoReducer.historyPanelStatus
         ? moveMiddle

@@ -3,8 +3,10 @@ import { NewTagMarker, TagMarkers } from '../../annotations/tags/TagMarkers';
 import { Only } from '../../components/Only';
 import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
+import { DogGeofences, HuntingGrounds, SubAreaNames } from '../layers/Areas';
 import { GeofencePin, OldBarking } from '../layers/EventPins';
 import { HistoryBarkingTrails, HistroryTrails } from '../layers/HistoryTrack';
+import { HuntingGroundEditing } from '../layers/HuntingGroundEditing';
 import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
 import { HistoryActiveDevice } from '../markers/HistoryActiveDevice';
 import { LiveMarkers } from '../markers/LiveMarkers';
@@ -19,6 +21,8 @@ const isLive = (state: RootState) => !isPast(state);
 
 const hasOldBarking = ({ devicesReducer }: RootState) => Boolean(devicesReducer.oldBarking);
 const hasGeofencePin = ({ devicesReducer }: RootState) => Boolean(devicesReducer.geofencePin);
+
+const isDrawing = ({ userReducer }: RootState) => userReducer.editingGeoFenceStatus;
 
 const hasLayer =
   (layer: string) =>
@@ -37,34 +41,15 @@ type Props = { map: RefObject<MapViewHandle | null> };
 export const MapLayers = ({ map }: Props) => (
   <>
     <TileLayer />
+    <HuntingGrounds />
+    <Only when={hasLayer(mapFilterValues.subAreas)}>
+      <SubAreaNames />
+    </Only>
+    <Only when={hasLayer(mapFilterValues.dogGeofences)}>
+      <DogGeofences />
+    </Only>
     <Only when={hasLayer(mapFilterValues.tags)}>
       <TagMarkers />
     </Only>
     <Only when={isPlaced}>
       <NewTagMarker />
-    </Only>
-    <Only when={isLive}>
-      <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
-        <RangeRings />
-      </Only>
-      <UserTrails />
-      <DogsTrails />
-      <Only when={hasLayer(mapFilterValues.team)}>
-        <HuntersTrails />
-      </Only>
-      <LiveMarkers map={map} />
-      <DistanceMarkers />
-    </Only>
-    <Only when={hasOldBarking}>
-      <OldBarking />
-    </Only>
-    <Only when={hasGeofencePin}>
-      <GeofencePin />
-    </Only>
-    <Only when={isPast}>
-      <HistroryTrails />
-      <HistoryBarkingTrails />
-      <HistoryActiveDevice />
-    </Only>
-  </>
-);

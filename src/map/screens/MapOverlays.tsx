@@ -1,4 +1,10 @@
+import {
+  GeofenceControlsModal,
+  GeofenceManualModal,
+  HuntingGroundModal,
+} from '../../annotations/areas/GeofenceModals';
 import { Only } from '../../components/Only';
+import { guideTypes } from '../../guides/records';
 import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
@@ -6,7 +12,13 @@ import type { MapCamera } from '../camera/createMapCamera';
 import { ActiveTeamIndicator } from '../controls/ActiveTeamIndicator';
 import { MapControlsBar } from '../controls/MapControlsBar';
 import { DeviceDropExtended } from '../dogs/DeviceDropExtended';
-import { DeviceDropExtendedManager, keepIn, PermissionsModalManager } from '../managers';
+import {
+  DeviceDropExtendedManager,
+  GeofenceControlsModalManager,
+  GeofenceManualModalManager,
+  keepIn,
+  PermissionsModalManager,
+} from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
 import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
@@ -20,6 +32,13 @@ const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapS
 
 const keepPermissions = keepIn(PermissionsModalManager);
 const keepDogList = keepIn(DeviceDropExtendedManager);
+const keepControls = keepIn(GeofenceControlsModalManager);
+const keepManual = keepIn(GeofenceManualModalManager);
+
+const isGuidedToGround = ({ guideReducer }: RootState) =>
+  guideReducer.guideShow &&
+  guideReducer.guideType === guideTypes.huntingGround &&
+  guideReducer.guideStep === 2;
 
 const hasCompass = ({ settingsReducer }: RootState) =>
   settingsReducer.showCompass && settingsReducer.hasCompassF;
@@ -45,6 +64,13 @@ export const MapOverlays = ({ camera, position }: Props) => (
     </Only>
     <Only when={hasScaleBar}>
       <ScaleBar />
+    </Only>
+    <Only when={isNotDrawing}>
+      <GeofenceControlsModal innerRef={keepControls} />
+      <GeofenceManualModal innerRef={keepManual} />
+      <Only when={isGuidedToGround}>
+        <HuntingGroundModal />
+      </Only>
     </Only>
     <MarkerRedraws />
     <FallBack />

@@ -113,7 +113,11 @@ type AreaStyle = {
   zIndex?: number;
 };
 
-export type PolygonProps = AreaStyle & { coordinates: LatLng[] };
+export type PolygonProps = AreaStyle & {
+  coordinates: LatLng[];
+  /** Lengths in points: drawn, left out, drawn … */
+  lineDashPattern?: number[];
+};
 
 /** `radius` in metres. */
 export type CircleProps = AreaStyle & { center: LatLng; radius: number };

@@ -21,10 +21,15 @@ export const Polyline = (props: PolylineProps) => {
 
 export const Polygon = (props: PolygonProps) => {
   const { coordinates: points, fillColor, strokeColor, strokeWidth, zIndex } = props;
+  const { lineDashPattern: dashes } = props;
   const { shapes, id } = useShapes();
   useEffect(
-    () => shapes.draw(id, { points, isArea: true, fillColor, strokeColor, strokeWidth, zIndex }),
-    [shapes, id, points, fillColor, strokeColor, strokeWidth, zIndex],
+    () =>
+      shapes.draw(id, {
+        isArea: true,
+        ...{ points, fillColor, strokeColor, strokeWidth, dashes, zIndex },
+      }),
+    [shapes, id, points, fillColor, strokeColor, strokeWidth, dashes, zIndex],
   );
   return null;
 };

@@ -40,6 +40,16 @@ export const readPolygon = (text: string): Point[] =>
       return { latitude: Number.parseFloat(latitude), longitude: Number.parseFloat(longitude) };
     });
 
+/** The corners that can be drawn: a map ends the app over one that is nowhere. */
+export const readCorners = (text = '') =>
+  readPolygon(text).filter(
+    ({ latitude, longitude }) => Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180,
+  );
+
+/** The same the other way round. */
+export const writePolygon = (corners: Point[]) =>
+  `POLYGON((${corners.map(({ latitude, longitude }) => `${latitude} ${longitude}`).join(', ')}))`;
+
 const EARTH = 6_371_009;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 

@@ -14,6 +14,8 @@ export type Shape = {
   strokeColor?: string;
   strokeWidth?: number;
   fillColor?: string;
+  /** Lengths: drawn, left out, drawn … */
+  dashes?: number[];
   zIndex?: number;
 };
 
@@ -40,7 +42,11 @@ export const shapeStyle = {
       type: 'line',
       source: 'lines',
       layout: { 'line-sort-key': ['get', 'order'], 'line-join': 'round', 'line-cap': 'round' },
-      paint: { 'line-color': ['get', 'color'], 'line-width': ['get', 'width'] },
+      paint: {
+        'line-color': ['get', 'color'],
+        'line-width': ['get', 'width'],
+        'line-dasharray': ['coalesce', ['get', 'dashes'], ['literal', [1, 0]]],
+      },
     },
   ],
 } satisfies Pick<StyleSpecification, 'sources' | 'layers'>;
@@ -52,7 +58,7 @@ const positions = ({ points, isArea }: Shape) => {
 };
 
 const featuresOf = (id: number, shape: Shape) => {
-  const { strokeColor, strokeWidth = 1, fillColor, zIndex = 0, points } = shape;
+  const { strokeColor, strokeWidth = 1, fillColor, dashes, zIndex = 0, points } = shape;
   // Among equals the one that came later stays on top, also after it has changed.
   const order = zIndex + id / 1e6;
   const coordinates = positions(shape);
@@ -61,7 +67,13 @@ const featuresOf = (id: number, shape: Shape) => {
     type: 'Feature',
     id,
     geometry: { type: 'LineString', coordinates },
-    properties: { color: strokeColor, width: strokeWidth, order },
+    properties: {
+      color: strokeColor,
+      width: strokeWidth,
+      // The map counts them in widths of the line.
+      dashes: dashes?.map(length => length / strokeWidth),
+      order,
+    },
   };
   const area: Feature = {
     type: 'Feature',

@@ -1,0 +1,191 @@
+import { GEO_MODES, type GeoMode } from '../../account/records';
+import { describeFailure } from '../../api/backendCall';
+import { backendSend } from '../../api/backendSend';
+import { log } from '../../api/log';
+import { anything, type Described, list, number, optional, record, text } from '../../api/record';
+import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { performRequestDeviceLocationCommand } from '../../devices/commands';
+import { onlineDevices$ } from '../../devices/selectors';
+import { i18n, type TextKey } from '../../resources/i18n';
+import { type Point, readCorners, writePolygon } from '../../resources/utils/geometry';
+import type { Step } from '../../store/types';
+import { refreshAll } from '../../tracking/refreshAll';
+import { getDogGeofences, getGeofences } from '../actions';
+import { type AreaForm, type GeofenceRecord, geofenceRecord } from '../records';
+import * as set from '../setters';
+import type { AreaKind } from './areaForm';
+import { isSameOutline } from './outline';
+
+/** The body tells by its own `status` how it went, and why. */
+const envelope = record({ status: number, message: optional(text), data: optional(anything) });
+export type Envelope = Described<typeof envelope>;
+
+export const getAreas = (mode: GeoMode) =>
+  mode === GEO_MODES.geofence ? getDogGeofences() : getGeofences();
+
+const pathOf = (mode: GeoMode) => (mode === GEO_MODES.geofence ? 'geofences/dog/' : 'geofences/');
+
+const withArea = (areas: GeofenceRecord[], area: GeofenceRecord) =>
+  areas.some(({ id }) => id === area.id)
+    ? areas.map(old => (old.id === area.id ? { ...old, ...area } : old))
+    : [...areas, area];
+
+/** Shows a saved area at once: on a bad signal the list takes its time. */
+const keepArea =
+  (area: GeofenceRecord, mode: GeoMode, huntingGroundId?: number): Step =>
+  (dispatch, getState) => {
+    const { geofences, dogsGeofences } = getState().userReducer;
+    if (mode === GEO_MODES.geofence) {
+      dispatch(set.setDogsGeofences(withArea(dogsGeofences, area)));
+    } else if (!huntingGroundId) {
+      dispatch(set.setGeofences(withArea(geofences, area)));
+    } else {
+      const grounds = geofences.map(ground =>
+        ground.id === huntingGroundId
+          ? { ...ground, subAreas: withArea(ground.subAreas ?? [], area) }
+          : ground,
+      );
+      dispatch(set.setGeofences(grounds));
+    }
+  };
+
+/**
+ * The area that an earlier try has made although its answer got lost: a second one would lie over it.
+ * False when nobody can tell.
+ */
+const findArrived =
+  (mode: GeoMode, sent: Point[]): Step<Promise<GeofenceRecord | undefined | false>> =>
+  async dispatch => {
+    const areas = await dispatch(getAreas(mode));
+    if (!areas) return false;
+    const all = areas.flatMap(area => [area, ...(area.subAreas ?? [])]);
+    return all.find(({ area }) => isSameOutline(readCorners(area), sent));
+  };
+
+const textsOf = (mode: GeoMode) =>
+  mode === GEO_MODES.geofence ? 'geofence.error' : 'huntingGround.error';
+
+const readRefusal = (mode: GeoMode, message = ''): TextKey => {
+  if (message.includes('Not valid content')) return `${textsOf(mode)}.tooShort`;
+  if (message.includes('Data too long')) return `${textsOf(mode)}.tooLong`;
+  return `${textsOf(mode)}.unknown`;
+};
+
+const changeCall = (id: number, mode: GeoMode, body: object) => ({
+  method: 'handleSubmitForm CreateGeofence',
+  verb: 'put' as const,
+  path: pathOf(mode) + id,
+  body,
+  logsBody: true,
+});
+
+const createCall = (mode: GeoMode, fields: object) => ({
+  method: 'handleSubmitForm CreateGeofence create',
+  path: mode === GEO_MODES.geofence ? 'geofences/create/dog' : 'geofences/create',
+  fields,
+});
+
+/** A refusal is no failed call, but the log wants to know of it. */
+const send =
+  (call: ReturnType<typeof changeCall | typeof createCall>): Step<Promise<Envelope | undefined>> =>
+  async dispatch => {
+    const answer = (await dispatch(backendSend({ ...call, reply: envelope }))) || undefined;
+    if (answer && answer.status !== 200) {
+      const { message = 'error', status } = answer;
+      const payload = JSON.stringify({ url: call.path });
+      const error = describeFailure({ message, code: status });
+      dispatch(log({ method: call.method, payload, error }));
+    }
+    return answer;
+  };
+
+type Saved = { area: GeofenceRecord } | { refusal: TextKey };
+
+/** Saves the outline that is drawn, as a new area or in place of the old one. */
+export const saveArea =
+  (form: AreaForm, { mode, subAreaType }: AreaKind): Step<Promise<Saved>> =>
+  async (dispatch, getState) => {
+    const outline = getState().userReducer.editingGeoFence;
+    const { activeTeam } = getState().teamReducer;
+    const { coordinates, huntingGroundId, sent } = outline;
+    const { name, color, exitAlarm, enterAlarm } = form;
+    const isForDogs = mode === GEO_MODES.geofence;
+    const alarms = { exitAlarm, enterAlarm, dogs: form.dogs.join(), users: form.users.join() };
+    const attributes = { color, ...(isForDogs && alarms) };
+    if (coordinates.length < 3) return { refusal: readRefusal(mode, 'Not valid content') };
+
+    const arrived = sent && (await dispatch(findArrived(mode, sent)));
+    const id = outline.id ?? (arrived || undefined)?.id;
+    // A new part without its ground would become a ground itself.
+    const isHomeless = subAreaType && !id && !huntingGroundId;
+    if (arrived === false || isHomeless) return { refusal: readRefusal(mode) };
+
+    if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
+    const call = id
+      ? changeCall(id, mode, { name, coordinates, ...attributes })
+      : createCall(mode, {
+          name,
+          coordinates: JSON.stringify(coordinates),
+          color,
+          ...(activeTeam && { teamId: activeTeam }),
+          ...(isForDogs && alarms),
+          ...(subAreaType && { subType: subAreaType, huntingGroundId }),
+        });
+    const answer = await dispatch(send(call));
+    dispatch(refreshAll([getAreas(mode)]));
+    if (answer?.status !== 200) return { refusal: readRefusal(mode, answer?.message) };
+
+    const area = {
+      ...geofenceRecord(answer.data),
+      ...(id && { id }),
+      ...{ name, attributes, area: writePolygon(coordinates) },
+      ...(subAreaType && { description: subAreaType }),
+    } as GeofenceRecord;
+    if (area.id && getState().teamReducer.activeTeam === activeTeam)
+      dispatch(keepArea(area, mode, huntingGroundId));
+    // Whether a dog is in a new geofence is known once it says where it is.
+    const dogs = isForDogs && !id ? onlineDevices$(getState()) : [];
+    dispatch(refreshAll(dogs.map(dog => performRequestDeviceLocationCommand(dog.id))));
+    return { area };
+  };
+
+type Deleted = true | Envelope | false;
+
+const isIn = (areas: GeofenceRecord[], wanted: number) =>
+  areas.some(({ id, subAreas = [] }) => id === wanted || subAreas.some(part => part.id === wanted));
+
+/** True when the area is gone, else the refusal, or false without an answer. */
+export const deleteGeoFence =
+  (id: number): Step<Promise<Deleted>> =>
+  async (dispatch, getState) => {
+    const { geofenceMode: mode } = getState().userReducer;
+    const { activeTeam } = getState().teamReducer;
+    const answer = await dispatch(
+      backendSend({
+        method: 'deleteGeoFence',
+        verb: 'delete',
+        path: pathOf(mode) + id,
+        reply: envelope,
+      }),
+    );
+    if (!answer) {
+      dispatch(refreshAll([getAreas(mode)]));
+      return false;
+    }
+    if (answer.status !== 200) {
+      // An earlier try may have done it, and its answer got lost.
+      const areas = await dispatch(getAreas(mode));
+      return areas && !isIn(areas, id) ? true : answer;
+    }
+    const left = list(geofenceRecord)(answer.data);
+    const isCurrent = left && getState().teamReducer.activeTeam === activeTeam;
+    if (!isCurrent) dispatch(refreshAll([getAreas(mode)]));
+    else if (mode === GEO_MODES.geofence) dispatch(set.dogGeofenceDeleted(left));
+    else dispatch(set.geofenceDeleted(left));
+    return true;
+  };
+
+export const tellNotDeleted = (answer: Envelope | false) => {
+  if (!answer) return showFailure('errorScreen.somethingWentWrong');
+  showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: answer.message });
+};

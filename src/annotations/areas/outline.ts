@@ -1,0 +1,81 @@
+import { SUB_AREAS, type SubAreaType } from '../../account/records';
+import { ask } from '../../components/ConfirmationModalNew';
+import { resumeMapRotation } from '../../map/setters';
+import { i18n } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import { readCorners } from '../../resources/utils/geometry';
+import type { Step } from '../../store/types';
+import type { Corner, EditingGeofence, GeofenceRecord } from '../records';
+import { setEditingGeoFence, setEditingGeoFenceStatus, setSubAreaType } from '../setters';
+
+const blank: EditingGeofence = { name: '', coordinates: [] };
+
+/** The kind of an area inside a hunting ground; false for grounds and geofences. */
+export const subAreaTypeOf = ({ description }: { description?: string | null }) =>
+  Object.values(SUB_AREAS).find(kind => kind === description) ?? false;
+
+const isSameCorner = (one: Corner, other?: Corner) =>
+  one.latitude === other?.latitude && one.longitude === other.longitude;
+
+export const isSameOutline = (one: Corner[], other: Corner[]) =>
+  one.length === other.length && one.every((corner, place) => isSameCorner(corner, other[place]));
+
+/** Whether something would be lost with it. */
+export const isDrawnAnew = ({ area, coordinates, form }: EditingGeofence) =>
+  Boolean(form) || !isSameOutline(coordinates, readCorners(area));
+
+export const askToDiscard = () =>
+  ask({
+    label: i18n.t('huntingGround.discardChanges.title'),
+    messages: [{ message: i18n.t('huntingGround.discardChanges.message') }],
+    confirmText: i18n.t('button.discard'),
+    cancelText: i18n.t('button.stay'),
+  });
+
+type NewOutline = Pick<EditingGeofence, 'huntingGroundId' | 'createTeamGeofence'> & {
+  subAreaType?: SubAreaType;
+};
+
+/** From now on every tap on the map is a corner. */
+export const startOutline =
+  ({ subAreaType, ...belonging }: NewOutline = {}): Step =>
+  dispatch => {
+    dispatch(setSubAreaType(subAreaType ?? false));
+    dispatch(setEditingGeoFence({ ...blank, ...belonging }));
+    dispatch(setEditingGeoFenceStatus(true));
+  };
+
+/** Takes a stored area to the editor; its outline changes only once that is asked for. */
+export const openArea =
+  (area: GeofenceRecord, huntingGroundId?: number): Step =>
+  dispatch => {
+    dispatch(setEditingGeoFenceStatus(false));
+    dispatch(setSubAreaType(subAreaTypeOf(area)));
+    dispatch(setEditingGeoFence({ ...area, coordinates: readCorners(area.area), huntingGroundId }));
+  };
+
+/**
+ * Ends drawing, however it ends. A team form that waits for the outline opens again, with the new
+ * ground if there is one; the result tells whether it did.
+ */
+export const endDrawing =
+  (geofence?: GeofenceRecord): Step<boolean> =>
+  (dispatch, getState) => {
+    const { createTeamGeofence } = getState().userReducer.editingGeoFence;
+    dispatch(setEditingGeoFenceStatus(false));
+    dispatch(setSubAreaType(false));
+    dispatch(setEditingGeoFence(blank));
+    dispatch(resumeMapRotation());
+    if (!createTeamGeofence) return false;
+    navigate(createTeamGeofence.linkScreen, { ...createTeamGeofence, geofence } as never);
+    return true;
+  };
+
+/** Takes the last corner back; without one there is nothing to draw on. */
+export const undoCorner = (): Step => (dispatch, getState) => {
+  const outline = getState().userReducer.editingGeoFence;
+  const { coordinates } = outline;
+  if (coordinates.length > 0)
+    dispatch(setEditingGeoFence({ ...outline, coordinates: coordinates.slice(0, -1) }));
+  else if (!dispatch(endDrawing())) navigate('Map');
+};

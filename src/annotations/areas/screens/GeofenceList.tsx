@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { GEO_MODES } from '../../../account/records';
+import { rawDogGeofences$, rawGeofences$ } from '../../../account/selectors';
+import { activity } from '../../../api/activities';
+import { logAction } from '../../../api/log';
+import { BigButton } from '../../../components/form/BigButton';
+import { ScreenFrame } from '../../../components/ScreenFrame';
+import { band } from '../../../components/SettingBand';
+import { ShadowWrapper } from '../../../components/ShadowWrapper';
+import { Text } from '../../../components/Text';
+import { setMapCenteringInProgress, setMapCenteringType } from '../../../map/setters';
+import { colors } from '../../../resources/colors';
+import { useTranslation } from '../../../resources/i18n';
+import { useMounted } from '../../../resources/utils/hooks';
+import { isHexColor } from '../../../resources/utils/numbers';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { GeofenceRecord } from '../../records';
+import { getAreas } from '../actions';
+import { endDrawing, openArea, startOutline } from '../outline';
+
+type RowProps = { area: GeofenceRecord; onPress: () => void };
+
+const AreaRow = ({ area: { name, attributes }, onPress }: RowProps) => {
+  const backgroundColor = isHexColor(attributes?.color) ? attributes.color : colors.redLight;
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={name} onPress={onPress}>
+      <ShadowWrapper viewStyle={[band.row, styles.row]}>
+        <Text style={styles.name}>{name}</Text>
+        <View style={[styles.dot, { backgroundColor }]} />
+      </ShadowWrapper>
+    </TouchableOpacity>
+  );
+};
+
+/** The user's hunting grounds, or his dogs' geofences. */
+const GeofenceList = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [refreshing, setRefreshing] = useState(false);
+  const mode = useAppSelector(state => state.userReducer.geofenceMode);
+  const isForDogs = mode === GEO_MODES.geofence;
+  const areas = useAppSelector(isForDogs ? rawDogGeofences$ : rawGeofences$);
+  useEffect(() => {
+    dispatch(getAreas(mode));
+  }, [dispatch, mode]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await dispatch(getAreas(mode));
+    if (isMounted()) setRefreshing(false);
+  };
+  const open = (area: GeofenceRecord) => {
+    dispatch(openArea(area));
+    // The map behind is there already when the editor closes.
+    dispatch(setMapCenteringType('geofence'));
+    dispatch(setMapCenteringInProgress(true));
+    navigate('CreateGeofence');
+  };
+  const create = () => {
+    const payload = JSON.stringify({ type: 'Hunting Ground' });
+    dispatch(logAction({ activityId: activity.areaCreated, payload }));
+    dispatch(startOutline());
+    navigate('Map');
+  };
+  const leave = () => {
+    navigate('Map');
+    dispatch(endDrawing());
+  };
+
+  return (
+    <ScreenFrame bgFill title={t(`${mode}.title`)} onBack={leave}>
+      <FlatList
+        data={areas}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        ListHeaderComponent={
+          isForDogs ? null : (
+            <BigButton style={{ marginBottom: 12 }} onPress={create}>
+              {t('huntingGround.createTitle')}
+            </BigButton>
+          )
+        }
+        ListEmptyComponent={<Text style={styles.empty}>{t(`${mode}.emptyList`)}</Text>}
+        renderItem={({ item }) => <AreaRow area={item} onPress={() => open(item)} />}
+      />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20, gap: 8 },
+  row: { minHeight: 62 },
+  name: { maxWidth: '70%', fontSize: 19, color: colors.brown },
+  dot: { width: 28, height: 28, borderRadius: 14, borderWidth: 2, borderColor: colors.lightGrey3 },
+  empty: { marginTop: 24, fontSize: 17, textAlign: 'center', color: colors.grey },
+});
+
+export default GeofenceList;

@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native';
+import type { AreaShape, GeofenceShape, SubAreaShape } from '../../account/records';
+import {
+  editedId$,
+  editingSubAreas$,
+  filteredDogGeofences$,
+  filteredGeofences$,
+} from '../../account/selectors';
+import { Text } from '../../components/Text';
+import { Marker, Polygon, useMarkerPicture } from '../../platform/map';
+import { platformName } from '../../platform/platformName';
+import { colors } from '../../resources/colors';
+import { getCenterOfPolygon } from '../../resources/utils/geometry';
+import { hexToRgba } from '../../resources/utils/numbers';
+import type { GeofencesHeight } from '../../settings/records';
+import { useAppSelector } from '../../store/hooks';
+import { mapFilterValues as layer } from '../records';
+import { mapFilters$ } from '../selectors';
+
+/** Above all trails. */
+const ORDER = 10000;
+const DASHES = [10, 5];
+
+type AreaProps = { area: AreaShape; width: number; fill?: number };
+
+/** A filled area has a dashed edge. */
+const Area = ({ area: { coordinates, itemBackgroundColor }, width, fill = 0 }: AreaProps) =>
+  coordinates.length > 2 && (
+    <Polygon
+      coordinates={coordinates}
+      strokeColor={itemBackgroundColor}
+      strokeWidth={width}
+      fillColor={hexToRgba(itemBackgroundColor, fill)}
+      lineDashPattern={fill > 0 ? DASHES : undefined}
+      zIndex={ORDER}
+    />
+  );
+
+/** Around a ground whose own outline is drawn anew. */
+const aroundEdited = { forbiddenArea: 2, subArea: platformName() === 'ios' ? 2 : 4 };
+
+type SubAreasProps = Pick<GeofenceShape, 'subAreas'> & { widths?: Partial<GeofencesHeight> };
+
+const SubAreas = ({ subAreas = [], widths }: SubAreasProps) => {
+  const layers = useAppSelector(mapFilters$);
+  const editedId = useAppSelector(editedId$);
+  const shown = (type: string) =>
+    layers.includes(type)
+      ? subAreas.filter(area => area.type === type && area.id !== editedId)
+      : [];
+  return (
+    <>
+      {shown(layer.forbiddenAreas).map(area => (
+        <Area key={area.id} area={area} width={widths?.forbiddenArea ?? 2} fill={0.5} />
+      ))}
+      {shown(layer.subAreas).map(area => (
+        <Area key={area.id} area={area} width={widths?.subArea ?? 4} />
+      ))}
+    </>
+  );
+};
+
+/** The hunting grounds with the forbidden areas and the sub-areas in them. */
+export const HuntingGrounds = () => {
+  const hasOutlines = useAppSelector(state => mapFilters$(state).includes(layer.huntingGrounds));
+  const widths = useAppSelector(state => state.settingsReducer.geofencesHeight);
+  const grounds = useAppSelector(filteredGeofences$);
+  const edited = useAppSelector(editingSubAreas$);
+  return (
+    <>
+      {hasOutlines &&
+        grounds.map(ground => (
+          <Area key={ground.id} area={ground} width={widths?.huntingGround ?? 4} />
+        ))}
+      {grounds.map(({ id, subAreas }) => (
+        <SubAreas key={id} subAreas={subAreas} widths={widths} />
+      ))}
+      {edited.map(({ id, subAreas }) => (
+        <SubAreas key={id} subAreas={subAreas} widths={aroundEdited} />
+      ))}
+    </>
+  );
+};
+
+/** What keeps the user's dogs in, or tells when they come. */
+export const DogGeofences = () => {
+  const width = useAppSelector(state => state.settingsReducer.geofencesHeight?.geofence);
+  return useAppSelector(filteredDogGeofences$).map(area => (
+    <Area key={area.id} area={area} width={width ?? 2} fill={0.15} />
+  ));
+};
+
+const SubAreaName = ({ area: { name, coordinates } }: { area: SubAreaShape }) => {
+  const { onLoad, ...picture } = useMarkerPicture(name);
+  return (
+    <Marker coordinate={getCenterOfPolygon(coordinates)} {...picture}>
+      <View onLayout={onLoad}>
+        <Text style={styles.name}>{name}</Text>
+      </View>
+    </Marker>
+  );
+};
+
+const widthOf = ({ coordinates }: SubAreaShape) => {
+  const longitudes = coordinates.map(({ longitude }) => longitude);
+  return Math.max(...longitudes) - Math.min(...longitudes);
+};
+
+/** A sub-area is named once it takes more than a third of the map's width. */
+export const SubAreaNames = () => {
+  const visible = useAppSelector(state => state.mapReducer.region?.longitudeDelta);
+  return useAppSelector(filteredGeofences$)
+    .flatMap(({ subAreas = [] }) => subAreas)
+    .filter(area => area.type !== layer.forbiddenAreas && area.coordinates.length > 2)
+    .filter(area => visible > 0 && widthOf(area) > visible / 3)
+    .map(area => <SubAreaName key={area.id} area={area} />);
+};
+
+const styles = StyleSheet.create({
+  // Readable on snow, too.
+  name: {
+    fontFamily: 'Roboto-Medium',
+    fontSize: 14,
+    color: colors.white,
+    textShadowColor: colors.black,
+    textShadowRadius: 4,
+    padding: 4,
+  },
+});
