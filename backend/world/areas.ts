@@ -73,7 +73,7 @@ export const demoAreas: Area[] = [
     kind: 'dog',
     name: 'Cabin yard',
     description: '',
-    area: outline([-750, -700], [-400, -600], [-350, -900], [-700, -1000]),
+    area: outline([850, -300], [1080, -270], [1120, -560], [880, -620]),
     attributes: { color: '#3c35e0', exitAlarm: true, enterAlarm: false, dogs: '', users: '1001' },
   },
 ];

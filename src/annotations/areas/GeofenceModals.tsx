@@ -18,9 +18,8 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { allTeams$ } from '../../teams/selectors';
 import type { GeofenceRecord } from '../records';
-import { setEditingGeoFenceStatus } from '../setters';
 import { deleteGeoFence, tellNotDeleted } from './actions';
-import { openArea, startOutline } from './outline';
+import { openArea, redrawOutline, startOutline } from './outline';
 
 type CardProps = PropsWithChildren<{
   title: string;
@@ -113,7 +112,7 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
   const redraw = (area: GeofenceRecord) => {
     close();
     dispatch(openArea(area));
-    dispatch(setEditingGeoFenceStatus(true));
+    dispatch(redrawOutline());
     dispatch(setMapCenteringType('geofence'));
     dispatch(setMapCenteringInProgress(true));
   };

@@ -5,7 +5,7 @@ import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
-import type { Corner, EditingGeofence, GeofenceRecord } from '../records';
+import type { AreaForm, Corner, EditingGeofence, GeofenceRecord } from '../records';
 import { setEditingGeoFence, setEditingGeoFenceStatus, setSubAreaType } from '../setters';
 
 const blank: EditingGeofence = { name: '', coordinates: [] };
@@ -52,6 +52,14 @@ export const openArea =
     dispatch(setEditingGeoFenceStatus(false));
     dispatch(setSubAreaType(subAreaTypeOf(area)));
     dispatch(setEditingGeoFence({ ...area, coordinates: readCorners(area.area), huntingGroundId }));
+  };
+
+/** Back to the map, where the outline goes on; what was filled in waits for its return. */
+export const redrawOutline =
+  (form?: AreaForm): Step =>
+  (dispatch, getState) => {
+    dispatch(setEditingGeoFence({ ...getState().userReducer.editingGeoFence, form }));
+    dispatch(setEditingGeoFenceStatus(true));
   };
 
 /**

@@ -36,7 +36,7 @@ const ClosingRing = ({ latitude, longitude, color }: CornerProps) => {
   return (
     <Marker
       coordinate={{ latitude, longitude }}
-      accessibilityLabel={t('button.create')}
+      accessibilityLabel={t('button.closeOutline')}
       zIndex={1}
       onPress={event => {
         event.stopPropagation();

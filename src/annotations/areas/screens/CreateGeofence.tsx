@@ -22,12 +22,18 @@ import { useMounted } from '../../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { RootState } from '../../../store/types';
 import type { AreaForm, EditingGeofence, GeofenceRecord } from '../../records';
-import { setEditingGeoFence, setEditingGeoFenceStatus } from '../../setters';
 import { deleteGeoFence, saveArea, tellNotDeleted } from '../actions';
 import { type AreaKind, areaRules, colorsObject, openForm } from '../areaForm';
 import { DogAlarms } from '../components/DogAlarms';
 import { SubAreas } from '../components/SubAreas';
-import { askToDiscard, endDrawing, isDrawnAnew, openArea, startOutline } from '../outline';
+import {
+  askToDiscard,
+  endDrawing,
+  isDrawnAnew,
+  openArea,
+  redrawOutline,
+  startOutline,
+} from '../outline';
 
 const subAreaLogs = { forbidden_area: 'Forbidden area', sub_area: 'Sub area' };
 
@@ -69,8 +75,7 @@ const Editor = ({ outline, mode, subAreaType, onOpen }: Props) => {
       cancelText: isShort ? undefined : t('cancel'),
     });
     if (!goes || isShort) return;
-    dispatch(setEditingGeoFence({ ...outline, form: values }));
-    dispatch(setEditingGeoFenceStatus(true));
+    dispatch(redrawOutline(values));
     navigate('Map', { geofenceForRedirect: coordinates });
   };
 
@@ -100,8 +105,7 @@ const Editor = ({ outline, mode, subAreaType, onOpen }: Props) => {
   const redraw = async () => {
     if (!(await mayLeaveForm())) return;
     dispatch(logAction({ activityId: activity.outlineEdited, payload: JSON.stringify({ id }) }));
-    dispatch(setEditingGeoFence({ ...outline, form: undefined }));
-    dispatch(setEditingGeoFenceStatus(true));
+    dispatch(redrawOutline());
     dispatch(setMapCenteringType('geofence'));
     dispatch(setMapCenteringInProgress(true));
     navigate('Map');

@@ -21,8 +21,6 @@ const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, 
 
 export const toMapZoom = (zoom: number) => zoom - ZOOM_OFFSET;
 
-const isCovered = (map: MapLibreMap) => !map.getContainer().clientWidth;
-
 /** A map that another screen covers has no size; it fills the window when it shows again. */
 export const sizeOf = ({ clientWidth, clientHeight }: HTMLElement) => ({
   width: clientWidth || window.innerWidth,
@@ -63,7 +61,6 @@ const fitPadding = (room: number, one = 0, other = 0) => {
 
 const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   if (!points.length) return;
-  if (isCovered(map)) return map.once('resize', () => fitPoints(map, points, options));
   const { edgePadding = {}, animated = true } = options;
   const latitudes = points.map(({ latitude }) => withinMap(latitude));
   const longitudes = points.map(({ longitude }) => longitude);
@@ -80,10 +77,13 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   });
 };
 
-/** A map that another screen covers is fitted when it shows again. */
+/** A map that another screen covers has no size: it moves when it shows again. */
 const whenSeen = (map: MapLibreMap, move: () => void) => {
-  if (map.getContainer().clientWidth > 0) move();
-  else map.once('resize', () => whenSeen(map, move));
+  const { clientWidth } = map.getContainer();
+  if (clientWidth === 0) return map.once('resize', () => whenSeen(map, move));
+  // It measures itself a little after it shows, and would still reckon with its old size.
+  if (map.getCanvas().clientWidth !== clientWidth) map.resize();
+  move();
 };
 
 type Use = (action: (map: MapLibreMap) => void) => void;

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { areasOf } from '../backend/families/geofences';
+import type { UserState } from '../src/account/records';
+import { readPolygon } from '../src/resources/utils/geometry';
+import { expect, test } from './app';
+import { loseReply } from './replies';
+import { readStored, skipIntro } from './storedState';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+const openMenu = async (page: Page, entry: string) => {
+  await page.getByTestId('centre-button').click();
+  await page.getByText(entry, { exact: true }).click();
+};
+
+/** In a part of the map where nobody stands. */
+const triangle = [
+  [60, 160],
+  [200, 150],
+  [130, 230],
+] as const;
+
+const tap = async (page: Page, places: readonly (readonly [number, number])[]) => {
+  for (const [x, y] of places) await page.touchscreen.tap(x, y);
+};
+
+const storedCorners = async (page: Page) => {
+  const { editingGeoFence } = (await readStored(page, 'userReducer')) as UserState;
+  return editingGeoFence.coordinates.length;
+};
+
+/** The first corner, once the outline can be closed there. */
+const ring = (page: Page) => page.getByRole('button', { name: 'Close the outline' });
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+});
+
+test('fences a dog in; neither a closed app nor a lost answer costs the outline or doubles it', async ({
+  page,
+  backend,
+  open,
+}) => {
+  const drawn = () => areasOf(backend.model).filter(({ name }) => name === 'Field');
+  await openMenu(page, 'Geofence');
+  await button(page, 'Create').click();
+  await tap(page, triangle.slice(0, 2));
+  await expect(ring(page)).toBeHidden();
+  await tap(page, triangle.slice(2));
+  await expect(ring(page)).toBeVisible();
+
+  await expect.poll(() => storedCorners(page)).toBe(3);
+  await open();
+  await ring(page).click();
+  await button(page, 'Create').click();
+  await expect(page.getByText('Geofence name is required')).toBeVisible();
+  await page.getByPlaceholder('Name').fill('Field');
+  await page.getByRole('checkbox', { name: 'Bella' }).click();
+
+  await loseReply(page, 'geofences/create/dog');
+  await button(page, 'Create').click();
+  await expect(page.getByText(/We couldn't save your geofence/)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, 'Create').click();
+  await expect(page.getByPlaceholder('Name')).toBeHidden();
+  expect(drawn()).toHaveLength(1);
+  expect(drawn()[0].attributes).toMatchObject({ exitAlarm: true, enterAlarm: false, dogs: '7101' });
+
+  await openMenu(page, 'Geofence');
+  await button(page, 'Edit').click();
+  await button(page, 'Field').click();
+  await expect(page.getByRole('checkbox', { name: 'Bella' })).toBeChecked();
+});
+
+test('a hunting ground gets another outline and a forbidden area, and goes with all that is in it', async ({
+  page,
+  backend,
+}) => {
+  const ground = () => areasOf(backend.model).find(({ name }) => name === 'North ground');
+  const before = readPolygon(ground()?.area ?? '').length;
+  await openMenu(page, 'Hunting ground');
+  await button(page, 'North ground').click();
+  await expect(page.getByText('Update hunting ground')).toBeVisible();
+  await button(page, 'Edit').click();
+
+  await page.getByTestId('centre-button').click();
+  await page.getByTestId('centre-button').click();
+  await button(page, 'Save').click();
+  await button(page, 'Save').click();
+  await expect(page.getByPlaceholder('Name')).toBeHidden();
+  expect(readPolygon(ground()?.area ?? '')).toHaveLength(before - 2);
+
+  await openMenu(page, 'Hunting ground');
+  await button(page, 'North ground').click();
+  await button(page, 'Add: Forbidden areas').click();
+  await tap(page, triangle);
+  await ring(page).click();
+  await expect(page.getByText('Create forbidden area')).toBeVisible();
+  await page.getByPlaceholder('Name').fill('Bog');
+  await button(page, 'Create').click();
+  await expect(page.getByText('Update hunting ground')).toBeVisible();
+  await expect(button(page, 'Bog')).toBeVisible();
+
+  await button(page, 'Delete').click();
+  await expect(page.getByText(/All {2}forbidden areas and sub areas/)).toBeVisible();
+  await button(page, 'Delete').click();
+  await expect(page.getByPlaceholder('Name')).toBeHidden();
+  expect(areasOf(backend.model).map(({ kind }) => kind)).toEqual(['dog']);
+});

@@ -1,0 +1,136 @@
+import { GEO_MODES, SUB_AREAS } from '../../account/records';
+import { answering, signedIn } from '../../app/testKit';
+import { setActiveTeam } from '../../teams/setters';
+import type { GeofenceRecord } from '../records';
+import { setEditingGeoFence, setGeofenceMode, setGeofences } from '../setters';
+import { deleteGeoFence, saveArea } from './actions';
+import { type AreaKind, emojiRegex } from './areaForm';
+import { openArea, startOutline } from './outline';
+
+const corners = [
+  { latitude: 59.1, longitude: 18.1 },
+  { latitude: 59.2, longitude: 18.1 },
+  { latitude: 59.2, longitude: 18.3 },
+];
+const area = 'POLYGON((59.1 18.1, 59.2 18.1, 59.2 18.3))';
+const form = {
+  name: 'North',
+  color: '#3c35e0',
+  exitAlarm: true,
+  enterAlarm: false,
+  dogs: [31, 32],
+  users: [],
+};
+
+const ground: AreaKind = { mode: GEO_MODES.huntingGround, subAreaType: false };
+const bog: AreaKind = { mode: GEO_MODES.huntingGround, subAreaType: SUB_AREAS.forbidden_area };
+const yard: AreaKind = { mode: GEO_MODES.geofence, subAreaType: false };
+
+const HOME = 11;
+
+/** A new outline of the kind, drawn for the active team 7. */
+const draw = ({ mode, subAreaType }: AreaKind) => {
+  const store = signedIn();
+  store.dispatch(setActiveTeam(7));
+  store.dispatch(setGeofenceMode(mode));
+  store.dispatch(setGeofences([{ id: HOME, name: 'Home', area }]));
+  const within = subAreaType ? { subAreaType, huntingGroundId: HOME } : {};
+  store.dispatch(startOutline(within));
+  const outline = store.getState().userReducer.editingGeoFence;
+  store.dispatch(setEditingGeoFence({ ...outline, coordinates: corners }));
+  return store;
+};
+
+const basics = {
+  name: 'North',
+  coordinates: JSON.stringify(corners),
+  color: '#3c35e0',
+  teamId: '7',
+};
+const alarms = { dogs: '31,32', users: '' };
+
+it.each([
+  ['a ground', ground, 'geofences/create', basics],
+  [
+    'a forbidden area',
+    bog,
+    'geofences/create',
+    { ...basics, subType: 'forbidden_area', huntingGroundId: '11' },
+  ],
+  [
+    'a dog geofence',
+    yard,
+    'geofences/create/dog',
+    { ...basics, exitAlarm: 'true', enterAlarm: 'false', ...alarms },
+  ],
+])('creates %s and shows it although no list comes', async (_, kind, path, body) => {
+  const data = { id: 50, name: 'North', area };
+  const { requests } = answering({ [`POST ${path}`]: { status: '200', data } });
+  const store = draw(kind);
+  expect(await store.dispatch(saveArea(form, kind))).toMatchObject({ area: { id: 50 } });
+  expect(requests[0].body).toEqual(body);
+  const { geofences, dogsGeofences } = store.getState().userReducer;
+  const shown = [...geofences, ...dogsGeofences].flatMap(({ id, subAreas = [] }) => [
+    id,
+    ...subAreas.map(part => part.id),
+  ]);
+  expect(shown).toEqual([HOME, 50]);
+});
+
+it.each([
+  ['a ground', ground, 'geofences/50', {}],
+  ['a dog geofence', yard, 'geofences/dog/50', { exitAlarm: true, enterAlarm: false, ...alarms }],
+])('changes and deletes %s', async (_, kind, path, details) => {
+  const { requests, asked } = answering({
+    [`PUT ${path}`]: { status: 200 },
+    [`DELETE ${path}`]: { status: 403, message: 'Hunts' },
+  });
+  const store = signedIn();
+  store.dispatch(setGeofenceMode(kind.mode));
+  store.dispatch(openArea({ id: 50, name: 'Old', area }));
+  expect(await store.dispatch(saveArea(form, kind))).toHaveProperty('area');
+  const { name, color } = form;
+  expect(requests[0].body).toEqual({ name, coordinates: corners, color, ...details });
+  expect(await store.dispatch(deleteGeoFence(50))).toMatchObject({ message: 'Hunts' });
+  expect(asked()).toContain(`DELETE ${path}`);
+});
+
+it('makes no second area when the answer to the first try got lost', async () => {
+  const arrived: GeofenceRecord[] = [];
+  const { asked } = answering({
+    'GET geofences': () => (arrived.length ? arrived : new Error('Network Error')),
+    'PUT geofences/50': { status: 200 },
+  });
+  const store = draw(ground);
+  const save = () => store.dispatch(saveArea(form, ground));
+  expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
+  // Nobody can tell yet whether it is there.
+  expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
+  arrived.push({ id: 50, name: 'North', area });
+  expect(await save()).toMatchObject({ area: { id: 50 } });
+  expect(asked().filter(call => !call.startsWith('GET'))).toEqual([
+    'POST geofences/create',
+    'PUT geofences/50',
+  ]);
+});
+
+it('says what is wrong with the outline, the number of corners first', async () => {
+  let message = 'Data too long, Not valid content';
+  answering({
+    'POST geofences/create/dog': () => ({ status: 400, message }),
+    'GET geofences/dogs': [],
+  });
+  const store = draw(yard);
+  const save = () => store.dispatch(saveArea(form, yard));
+  expect(await save()).toEqual({ refusal: 'geofence.error.tooShort' });
+  message = 'Data too long';
+  expect(await save()).toEqual({ refusal: 'geofence.error.tooLong' });
+});
+
+it('takes letters of any language for a name, and no pictures', () => {
+  expect(
+    ['Älgpasset 7', 'Øvre Årdal – nord', 'Лес', '©'].filter(name => emojiRegex.test(name)),
+  ).toEqual([]);
+  const refused = ['A⭐', '🇸🇪 ground', 'a\u3000b', '🦌'];
+  expect(refused.filter(name => !emojiRegex.test(name))).toEqual([]);
+});
