@@ -53,3 +53,32 @@ export const MapLayers = ({ map }: Props) => (
     </Only>
     <Only when={isPlaced}>
       <NewTagMarker />
+    </Only>
+    <Only when={isLive}>
+      <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
+        <RangeRings />
+      </Only>
+      <UserTrails />
+      <DogsTrails />
+      <Only when={hasLayer(mapFilterValues.team)}>
+        <HuntersTrails />
+      </Only>
+      <LiveMarkers map={map} />
+      <DistanceMarkers />
+    </Only>
+    <Only when={isDrawing}>
+      <HuntingGroundEditing />
+    </Only>
+    <Only when={hasOldBarking}>
+      <OldBarking />
+    </Only>
+    <Only when={hasGeofencePin}>
+      <GeofencePin />
+    </Only>
+    <Only when={isPast}>
+      <HistroryTrails />
+      <HistoryBarkingTrails />
+      <HistoryActiveDevice />
+    </Only>
+  </>
+);
