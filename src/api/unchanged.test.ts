@@ -2,12 +2,23 @@ import type { AxiosAdapter } from 'axios';
 import { apiClient, type ClientConnections, connectClient } from './client';
 
 let session = 'one';
-connectClient({ sessionId: () => session } as ClientConnections);
+const reLogin = async () => {
+  session += ' again';
+  return true;
+};
+connectClient({ sessionId: () => session, reLogin } as ClientConnections);
+
+const lost = 'HTTP 401 Unauthorized - WebApplicationException';
 
 /** Names what it sends, and sends nothing that is known. */
 const server = (content: string) => {
   const statuses: number[] = [];
+  let hasLostSession = false;
   const adapter: AxiosAdapter = async config => {
+    if (hasLostSession) {
+      hasLostSession = false;
+      return { config, status: 200, data: lost, headers: { etag: '"lost"' }, statusText: '' };
+    }
     const etag = `"${content}"`;
     const status = config.headers.get('If-None-Match') === etag ? 304 : 200;
     statuses.push(status);
@@ -19,7 +30,10 @@ const server = (content: string) => {
     expect(reply).toMatchObject({ status: 200, data: { content } });
     return reply.data;
   };
-  return { read, statuses };
+  const loseSession = () => {
+    hasLostSession = true;
+  };
+  return { read, statuses, loseSession };
 };
 
 it('gives the last reply again when the server says that nothing has changed', async () => {
@@ -34,4 +48,12 @@ it('gives the last reply again when the server says that nothing has changed', a
   const changed = server('more dogs');
   await changed.read('trails?from=2');
   expect(changed.statuses).toEqual([200]);
+});
+
+it('brings the whole once more when the session was lost although nothing has changed', async () => {
+  const { read, statuses, loseSession } = server('dogs');
+  await read('lost');
+  loseSession();
+  await read('lost');
+  expect(statuses).toEqual([200, 200]);
 });
