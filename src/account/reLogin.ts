@@ -19,20 +19,21 @@ const REST = 5 * INTERVALS.minute;
  */
 const PAUSE = INTERVALS.medium;
 
-let last = { at: Number.NEGATIVE_INFINITY, hasWorked: false };
+let last = { at: Number.NEGATIVE_INFINITY, hasWorked: false, wasRefused: false };
 
 const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { data, credentials, reLoggedIn } = getState().userReducer;
   const isStillSignedIn = () => getState().userReducer.data.id === data.id;
   const isRoundOver = reLoggedIn >= LAST_REFUSAL;
-  if (performance.now() - last.at < (isRoundOver ? REST : PAUSE)) return last.hasWorked;
+  const pause = isRoundOver && last.wasRefused ? REST : PAUSE;
+  if (performance.now() - last.at < pause) return last.hasWorked;
   if (!(Number(data.id) > 0) || !credentials.username) return false;
   const password = await sessionPassword();
   if (!password || !isStillSignedIn()) return false;
 
   const url = `${BASE_URL}users/login`;
-  const fail = (error: string) => {
-    last = { at: performance.now(), hasWorked: false };
+  const fail = (error: string, wasRefused = false) => {
+    last = { at: performance.now(), hasWorked: false, wasRefused };
     dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
     return false;
   };
@@ -45,13 +46,13 @@ const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => 
     if (!isStillSignedIn()) return false;
     const user = accountRecord(body);
     if (user) {
-      last = { at: performance.now(), hasWorked: true };
+      last = { at: performance.now(), hasWorked: true, wasRefused: false };
       dispatch(setUser(user));
       return true;
     }
-    if (readRefusals(body).length > 0)
-      dispatch(setUserReLoggedIn(isRoundOver ? 0 : reLoggedIn + 1));
-    return fail(JSON.stringify(body));
+    const wasRefused = readRefusals(body).length > 0;
+    if (wasRefused) dispatch(setUserReLoggedIn(isRoundOver ? 0 : reLoggedIn + 1));
+    return fail(JSON.stringify(body), wasRefused);
   } catch (failure) {
     return isStillSignedIn() && fail(describeFailure(failure));
   }

@@ -84,6 +84,8 @@ describe('when the backend has lost the session', () => {
     expect(await signInsIn(2, store, 'Bad gateway')).toBe(12);
     expect(await signInsIn(2, store, unauthorized)).toBe(4);
     expect(await signInsIn(2, store, unauthorized)).toBe(0);
+    // The next round has begun, but nothing of it gets through.
+    expect(await signInsIn(2, store, new Error('Network Error'))).toBe(3);
     expect(await signInsIn(4, store, unauthorized)).toBe(4);
 
     store.dispatch(setUser(anna));
