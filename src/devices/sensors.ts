@@ -3,14 +3,16 @@ import { backendSend } from '../api/backendSend';
 import { anything, type Described, flag, list, optional, record, text } from '../api/record';
 import { dayjs } from '../resources/dates';
 import type { Step } from '../store/types';
+import { findTracker } from './models';
 import type { DeviceSettings, SensorEntry } from './records';
 import { send } from './send';
+
+const sensorEntries = list(record({ type: text, name: optional(text) }));
 
 /** The sensors that a vehicle's settings name; none when the text can't be read. */
 export const readSensors = ({ sensors }: Pick<DeviceSettings, 'sensors'> = {}): SensorEntry[] => {
   try {
-    const list = JSON.parse(sensors ?? '{}')?.sensors;
-    return Array.isArray(list) ? list : [];
+    return (sensorEntries(JSON.parse(sensors ?? '{}')?.sensors) ?? []) as SensorEntry[];
   } catch {
     return [];
   }
@@ -84,7 +86,7 @@ export const withReadings = (
 export const saveReadings =
   (deviceId: number): Step =>
   (dispatch, getState) => {
-    const device = getState().devicesReducer.devices.find(({ id }) => id === deviceId);
+    const device = findTracker(getState().devicesReducer.devices, deviceId);
     const { data, position, myDevice, sharingAdmin } = device ?? {};
     if (!data?.id || !(myDevice || sharingAdmin)) return;
     const old = readSensors(data);

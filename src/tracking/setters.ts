@@ -80,6 +80,7 @@ export const changeShownSettings =
       ...shown,
       data: { ...shown.data, ...changes },
     });
-    if (hunterData?.id === deviceId) dispatch(setHunterData(change(hunterData)));
+    if (!hunterData?.hunter && hunterData?.id === deviceId)
+      dispatch(setHunterData(change(hunterData)));
     if (deviceInfo?.id === deviceId) dispatch(setDeviceInfo(change(deviceInfo)));
   };
