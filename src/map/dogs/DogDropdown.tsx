@@ -15,6 +15,7 @@ import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, ControlButton } from '../controls/ControlButton';
 import { DogDropdownManager } from '../managers';
 import { closeOnMap, closeOnMapExcept } from '../surfaces';
+import { useBackToClose } from '../useBackToClose';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
 /** Points that the other buttons of the column take, and those of one tracker with its gap. */
@@ -63,6 +64,7 @@ export const DogDropdown = () => {
   useEffect(() => {
     DogDropdownManager.close = () => setIsOpen(false);
   }, []);
+  useBackToClose(() => setIsOpen(false), isOpen);
 
   const isReleased = ({ id }: DeviceRecord) => released.includes(id);
   const openList = () => {
