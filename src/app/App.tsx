@@ -16,8 +16,8 @@ import { resumeBackgroundLocation } from '../tracking/backgroundLocation';
 import { AppWrapper } from './AppWrapper';
 import { CrashGuard } from './crash/ErrorExept';
 import { ensureDeviceId } from './ensureDeviceId';
+import { linking } from './Links';
 import { loadScreensAhead } from './lazyScreen';
-import { linking } from './linking';
 import { MainStack } from './MainStack';
 import { persistor, store } from './store';
 

@@ -4,14 +4,15 @@ import { ConfirmationModalRoot } from '../components/ConfirmationModalNew';
 import { ToastHost } from '../components/toast';
 import { deviceInfo } from '../platform/deviceInfo';
 import { onKeyboard } from '../platform/keyboard';
+import { screen } from '../platform/screen';
 import { dayjs, requireLocale } from '../resources/dates';
 import { i18n } from '../resources/i18n';
 import { setKeyboardIsVisible } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { BackgroundGeolocationListener } from '../tracking/BackgroundGeolocationListener';
+import { Sockets } from '../tracking/Sockets';
 import { setHunterBatteryLevel } from '../tracking/setters';
 import { ConnectionStatus } from './ConnectionStatus';
-import { KeepAwakeController } from './KeepAwakeController';
-import { SignedInServices } from './SignedInServices';
 
 const useLanguage = () => {
   const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);
@@ -38,6 +39,20 @@ const useBatteryReport = () => {
       .catch(() => undefined);
   }, [dispatch, position]);
 };
+
+const KeepAwakeController = () => {
+  const isAwake = useAppSelector(({ settingsReducer }) => settingsReducer.keepScreenAlive);
+  useEffect(() => screen.keepAwake(isAwake), [isAwake]);
+  return null;
+};
+
+/** Runs only while somebody is signed in. */
+const SignedInServices = () => (
+  <>
+    <Sockets />
+    <BackgroundGeolocationListener />
+  </>
+);
 
 /** What stands between the providers and the screens for as long as the app runs. */
 export const AppWrapper = ({ children }: PropsWithChildren) => {

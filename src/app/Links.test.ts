@@ -1,6 +1,5 @@
 import { getStateFromPath } from '@react-navigation/native';
-import { routesForLink } from './Links';
-import { linking } from './linking';
+import { linking, routesForLink } from './Links';
 
 jest.mock('../platform/platformName', () => ({ platformName: () => 'ios' }));
 

@@ -1,7 +1,27 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type LinkingOptions,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { useEffect } from 'react';
+import { buildSetting } from '../platform/buildSetting';
+import { platformName } from '../platform/platformName';
 import type { MainParams } from '../resources/navigation';
 import { useAppSelector } from '../store/hooks';
+
+const prefixes = [
+  buildSetting('WEB_ADDRESS'),
+  'dadoduvuvive://',
+  'stripe://',
+  'public-hunt://',
+].filter(Boolean);
+
+/** Only iOS hands its links to the navigation. */
+export const linking: LinkingOptions<ReactNavigation.RootParamList> | undefined =
+  platformName() === 'ios'
+    ? { prefixes, config: { screens: { Links: 'hunt/:id' } } as never }
+    : undefined;
 
 /**
  * Where an incoming link leads: the stack that replaces this screen. A link comes from anybody, so
