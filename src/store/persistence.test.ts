@@ -10,6 +10,7 @@ const start = {
   name: '',
   count: 0,
   map: {} as unknown,
+  sizes: { dog: 50, truck: 50, tag: 50 },
 };
 
 const setName = createAction<string>('NAME');
@@ -65,12 +66,20 @@ const launch = (stored: Record<string, unknown>) => {
 
 test('restores member by member and starts anew where a stored value is unusable', async () => {
   const { store, persistor } = launch({
-    one: { list: { no: 'list' }, flag: 'sub_area', name: 7, count: 3, map: [], gone: true },
+    one: {
+      ...{ list: { no: 'list' }, flag: 'sub_area', name: 7, count: 3, map: [], gone: true },
+      // Tags had no size of their own when it was stored.
+      sizes: { dog: 70, truck: 'large' },
+    },
     two: new Error('unreadable'),
   });
   await persistor.restored;
   expect(store.getState()).toEqual({
-    one: { ...start, flag: 'sub_area', count: 3, map: [] },
+    one: {
+      ...start,
+      ...{ flag: 'sub_area', count: 3, map: [] },
+      sizes: { dog: 70, truck: 50, tag: 50 },
+    },
     two: { trails: [1], colour: 'red' },
   });
 });

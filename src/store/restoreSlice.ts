@@ -17,7 +17,11 @@ const like =
     const mayBeMissing = before === 'string' || before === 'number';
     const mayBeAnything = before === 'undefined' || before === 'boolean';
     const fits = before === now || mayBeAnything || (mayBeMissing && now === 'undefined');
-    return fits ? given : undefined;
+    if (!fits) return undefined;
+    // A record inside: the sizes of the markers, say, of which there may be more by now.
+    return before === 'object' && now === 'object'
+      ? { ...(given as Members), ...restoreSlice(initial as Members, given) }
+      : given;
   };
 
 /**
