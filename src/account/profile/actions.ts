@@ -2,6 +2,7 @@ import { backendCall, describeFailure, isObject, isStatus200Reply } from '../../
 import { apiClient, plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
+import { INTERVALS } from '../../resources/intervals';
 import { navigationRef } from '../../resources/navigation';
 import type { Step } from '../../store/types';
 import { stopBackgroundLocation } from '../../tracking/backgroundLocation';
@@ -52,11 +53,8 @@ export const confirmPassword =
     const { email } = getState().userReducer.data;
     try {
       const fields = { email, password };
-      const { data } = await plainClient.postForm(
-        `${BASE_URL}users/login`,
-        fields,
-        withCredentials,
-      );
+      const options = { ...withCredentials, timeout: INTERVALS.extraLong };
+      const { data } = await plainClient.postForm(`${BASE_URL}users/login`, fields, options);
       return accountRecord(data) !== undefined;
     } catch (failure) {
       dispatch(log({ method: 'users/login Delete account', error: describeFailure(failure) }));

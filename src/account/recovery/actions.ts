@@ -2,12 +2,16 @@ import { backendCall } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { number } from '../../api/record';
+import { INTERVALS } from '../../resources/intervals';
 import type { Step } from '../../store/types';
 import { renewStoredPasswords } from '../credentials';
 import { accountRecord } from '../records';
 import { requestLogin } from '../signIn';
 
 type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
+
+/** A form waits for its answer: one that never comes must not hold the user up for good. */
+const options = { timeout: INTERVALS.extraLong };
 
 /** The answer's own status, or false when there was no usable answer. */
 const statusOf = (call: Call) => backendCall({ ...call, pick: body => body.status, reply: number });
@@ -17,14 +21,14 @@ export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'T
   statusOf({
     method: `users/forgot-password ${step}`,
     url: `${BASE_URL}users/forgot-password?email=${encodeURIComponent(email)}`,
-    request: url => plainClient.get(url),
+    request: url => plainClient.get(url, options),
   });
 
 export const checkCode = (email: string, code: string) =>
   statusOf({
     method: 'users/validate ForgotPasswordSecondStep',
     url: `${BASE_URL}users/validate`,
-    request: url => plainClient.get(url, { params: { email, code } }),
+    request: url => plainClient.get(url, { ...options, params: { email, code } }),
   });
 
 /** The code is as good as a password, so it joins the address only when that is sent. */
@@ -32,7 +36,7 @@ const resetPassword = (code: string, password: string) =>
   statusOf({
     method: 'users/reset-password ThirStep',
     url: `${BASE_URL}users/reset-password/`,
-    request: url => plainClient.postForm(url + encodeURIComponent(code), { password }),
+    request: url => plainClient.postForm(url + encodeURIComponent(code), { password }, options),
   });
 
 const isPasswordOf = (email: string, password: string) =>
