@@ -1,22 +1,26 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import {
+  cacheDirectory,
+  copyAsync,
+  deleteAsync,
+  documentDirectory,
+  makeDirectoryAsync,
+} from 'expo-file-system/legacy';
 import type { KeptPhotos } from './keptPhotos.types';
 
-const folder = new Directory(Paths.document, 'keptPhotos');
+const folder = `${documentDirectory}keptPhotos/`;
 
 /** The library keeps its own. What the camera has just taken lies where the system cleans up. */
-const isPassing = (uri: string) => uri.startsWith(Paths.cache.uri);
+const isPassing = (uri: string) => cacheDirectory !== null && uri.startsWith(cacheDirectory);
 
 export const keptPhotos: KeptPhotos = {
   keep: async photo => {
     if (!isPassing(photo.uri)) return photo;
-    folder.create({ intermediates: true, idempotent: true });
-    const original = new File(photo.uri);
-    const copy = new File(folder, original.name);
-    await original.copy(copy);
-    return { ...photo, uri: copy.uri, oldUri: photo.uri };
+    const uri = folder + photo.uri.split('/').at(-1);
+    await makeDirectoryAsync(folder, { intermediates: true });
+    await copyAsync({ from: photo.uri, to: uri });
+    return { ...photo, uri, oldUri: photo.uri };
   },
   forget: ({ uri }) => {
-    const file = new File(uri);
-    if (uri.startsWith(folder.uri) && file.exists) file.delete();
+    if (uri.startsWith(folder)) deleteAsync(uri, { idempotent: true }).catch(() => undefined);
   },
 };

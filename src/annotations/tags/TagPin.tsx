@@ -19,7 +19,7 @@ export const lookOf = (type?: string) => {
 /** The drawing's measure; `size` 50 shows it as it is. */
 const [WIDTH, HEIGHT] = [35, 40];
 const HEAD = { x: 17.5, y: 16 };
-const SIGN = 19;
+const SIGN = 20;
 
 /** The pin's tip from the upper edge, for a pin of size 1. */
 export const TIP = 0.75;
@@ -52,7 +52,8 @@ export const TagPin = ({ type, name, size }: Props) => {
         Sign &&
         !isEmpty && (
           <View style={[{ position: 'absolute' }, place]}>
-            <Sign width={side} height={side} />
+            <Sign width={side} height={side} color={SHADE} style={styles.shade} />
+            <Sign width={side} height={side} style={{ position: 'absolute' }} />
           </View>
         )
       )}
@@ -60,9 +61,13 @@ export const TagPin = ({ type, name, size }: Props) => {
   );
 };
 
+/** Sets white off from the pale pins. */
+const SHADE = 'rgba(49,43,41,0.55)';
+
 const digitSize = (name: string) => Math.min(17, 36 / name.length);
 
 const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0.5, top: 0.9 },
   number: {
     position: 'absolute',
     left: 0,
