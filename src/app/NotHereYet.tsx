@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../components/BackButton';
 import { ChatHeader } from '../components/ChatHeader';
 import { CustomSafeAreaView } from '../components/CustomSafeAreaView';
+import { PeopleNavigation } from '../components/PeopleNavigation';
 import { ChatContainer } from '../components/ScreenBody';
 import { Text } from '../components/Text';
 import { colors } from '../resources/colors';
@@ -10,6 +11,7 @@ import { colors } from '../resources/colors';
 /** Stands where a screen is still to come; it always leads on to the map or back. */
 export const NotHereYet = () => {
   const navigation = useNavigation();
+  const { name } = useRoute();
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.reset({ index: 0, routes: [{ name: 'RootNavigator' }] });
@@ -22,6 +24,7 @@ export const NotHereYet = () => {
           <Text style={styles.text}>This page is not here yet.</Text>
         </View>
       </ChatContainer>
+      {(name === 'Teams' || name === 'ContactGroups') && <PeopleNavigation active={name} />}
     </CustomSafeAreaView>
   );
 };

@@ -6,6 +6,7 @@ type Props = PropsWithChildren<{
   /** Names the button to readers. */
   label: string;
   size: number;
+  disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -14,12 +15,13 @@ type Props = PropsWithChildren<{
 const AREA = 45;
 
 /** An orange disc with a white symbol. A small one takes presses beside it too. */
-export const RoundButton = ({ label, size, onPress, style, children }: Props) => {
+export const RoundButton = ({ label, size, disabled, onPress, style, children }: Props) => {
   const reach = Math.max(0, (AREA - size) / 2);
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
+      disabled={disabled}
       style={{ padding: reach, margin: -reach, borderRadius: AREA }}
       onPress={onPress}
     >

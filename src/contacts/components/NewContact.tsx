@@ -1,0 +1,159 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { getImageSource } from '../../components/avatars';
+import { Participant } from '../../components/Participant';
+import { QrCodeButton } from '../../components/QrCodeButton';
+import { RoundButton } from '../../components/RoundButton';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { type TextKey, useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { forgetSearch, searchForContact } from '../actions';
+import { inviteGuest, inviteUser, readAddress } from '../invite';
+import { SearchBar } from './SearchBar';
+
+/** Characters. */
+const SHORTEST = 6;
+
+const HeaderButtons = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  return (
+    <View style={styles.buttons}>
+      <RoundButton
+        label={t('contacts.inviteFriend.header')}
+        size={45}
+        onPress={() => navigate('InviteContact')}
+      >
+        <MaterialCommunityIcons name="link-variant" size={24} color={colors.white} />
+      </RoundButton>
+      <QrCodeButton linkScreen="Contacts" />
+    </View>
+  );
+};
+
+type Props = {
+  /** What was typed so far. */
+  start: string;
+  onClose: () => void;
+};
+
+/** Finds somebody by e-mail address or phone number, and invites whoever isn't there yet. */
+export const NewContact = ({ start, onClose }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const found = useAppSelector(state => state.contactsReducer.foundContact);
+  const [text, setText] = useState(start);
+  const [error, setError] = useState<TextKey>();
+  const [isBusy, setBusy] = useState(false);
+  const isLongEnough = text.length >= SHORTEST;
+
+  useEffect(() => {
+    const forget = () => void dispatch(forgetSearch());
+    return forget;
+  }, [dispatch]);
+
+  const type = (next: string) => {
+    setText(next);
+    setError(undefined);
+    if (!next) dispatch(forgetSearch());
+  };
+
+  /** Whoever has been invited is to be seen among the contacts. */
+  const invite = async (invitation: Step<Promise<boolean>>) => {
+    setBusy(true);
+    const isInvited = await dispatch(invitation);
+    if (!isMounted()) return;
+    setBusy(false);
+    if (isInvited) onClose();
+  };
+
+  const search = async () => {
+    if (!isLongEnough || isBusy) return;
+    const address = text.replace(/\s/g, '');
+    const reading = readAddress(address);
+    type(address);
+    if ('error' in reading) return setError(reading.error);
+    setBusy(true);
+    const answer = await dispatch(searchForContact(address));
+    if (!isMounted()) return;
+    setBusy(false);
+    if (!answer) setError('contacts.errorMessage');
+    else if (!answer.id) invite(inviteGuest(address, reading.kind));
+  };
+
+  return (
+    <ScreenFrame
+      bgFill
+      title={t('contacts.contactSearch')}
+      onBack={onClose}
+      renderRight={<HeaderButtons />}
+    >
+      <SearchBar
+        value={text}
+        placeholder={t('contacts.searchForNewContact')}
+        readOnly={isBusy}
+        onChangeText={type}
+        onSubmitEditing={search}
+        returnKeyType="search"
+        inputMode="email"
+      >
+        <RoundButton
+          label={t('contacts.contactSearch')}
+          size={45}
+          disabled={!isLongEnough || isBusy}
+          style={!isLongEnough && { backgroundColor: colors.grey }}
+          onPress={search}
+        >
+          {isBusy ? (
+            <ActivityIndicator size="small" color={colors.white} />
+          ) : (
+            <MaterialCommunityIcons name="magnify" size={26} color={colors.white} />
+          )}
+        </RoundButton>
+      </SearchBar>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.answer}>
+        {error && (
+          <Text accessibilityRole="alert" style={styles.error}>
+            {t(error)}
+          </Text>
+        )}
+        {found?.id && (
+          <ShadowWrapper viewStyle={styles.card}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={found.name}
+              disabled={isBusy}
+              style={styles.row}
+              onPress={() => found.id && invite(inviteUser(found.id, found.search))}
+            >
+              <Participant
+                showName
+                name={found.name}
+                imageSource={getImageSource(found)}
+                containerStyle={{ flex: 1 }}
+              />
+              <MaterialCommunityIcons name="account-plus" size={26} color={colors.yelow} />
+            </Pressable>
+          </ShadowWrapper>
+        )}
+      </ScrollView>
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The header's slot has room for one.
+  buttons: { flexDirection: 'row', gap: 8, marginLeft: -48 },
+  answer: { paddingHorizontal: 16, gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
+  card: { borderRadius: 10, backgroundColor: colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingHorizontal: 12 },
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { SearchInput } from '../../components/SearchInput';
+
+type Props = TextInputProps & {
+  /** The round button beside the field. */
+  children: ReactNode;
+};
+
+export const SearchBar = ({ children, ...input }: Props) => (
+  <View style={styles.bar}>
+    <SearchInput {...input} containerStyle={{ flex: 1 }} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 16,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+  },
+});

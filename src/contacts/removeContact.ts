@@ -1,0 +1,35 @@
+import { activity } from '../api/activities';
+import { logAction } from '../api/log';
+import { ask } from '../components/ConfirmationModalNew';
+import { showToast, toastConfigs } from '../components/toast';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { deleteContact, deleteGuestContact, getContacts } from './actions';
+import type { ContactRecord } from './records';
+
+/** Each screen tells the activity log of the contact under a name of its own. */
+type LogName = 'data' | 'activeContact';
+
+/** Asks first and tells how it went. True as soon as the user has agreed and the backend answered. */
+export const removeContact =
+  (contact: ContactRecord, logName: LogName): Step<Promise<boolean>> =>
+  async dispatch => {
+    const { id, contact_user_id = 0, guest, name } = contact;
+    const isSure = await ask({
+      label: i18n.t('contacts.remove.title'),
+      messages: [{ message: i18n.t('contacts.remove.message', { name }) }],
+      confirmText: i18n.t('button.remove'),
+      cancelText: i18n.t('button.cancel'),
+    });
+    if (!isSure) return false;
+    const payload = JSON.stringify({ [logName]: contact });
+    dispatch(logAction({ activityId: activity.contactDeleted, payload }));
+    const isDone = await dispatch(guest ? deleteGuestContact(id) : deleteContact(contact_user_id));
+    dispatch(getContacts());
+    showToast({
+      ...(isDone ? toastConfigs.success : toastConfigs.error),
+      title: i18n.t(isDone ? 'done' : 'error'),
+      textBody: i18n.t(isDone ? 'contacts.deleted' : 'contacts.notDeleted', { name }),
+    });
+    return true;
+  };
