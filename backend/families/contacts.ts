@@ -1,3 +1,4 @@
+import { rowIdOf } from '../hunt/records';
 import { hiddenFrom } from '../hunt/sight';
 import type { Account, Model } from '../model';
 import { refusals } from '../refusals';
@@ -236,12 +237,12 @@ const answer = (isAccepted: boolean) => (call: SignedInCall) => {
   return done;
 };
 
-/** The user's own trackers that a contact may control. */
+/** The user's own trackers that a contact may control, by the ids of their settings. */
 const controlled = ({ model, user, query }: SignedInCall) =>
   data(
     trackersOf(model, user)
       .filter(({ admins }) => admins.has(Number(query.get('id'))))
-      .map(({ id }) => id),
+      .map(({ id }) => rowIdOf(id)),
   );
 
 export const contacts = [

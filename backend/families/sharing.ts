@@ -1,3 +1,4 @@
+import { rowIdOf } from '../hunt/records';
 import type { Tracker } from '../hunt/trackers';
 import { refusals } from '../refusals';
 import { done, reply, route, type SignedInCall } from '../router';
@@ -26,8 +27,12 @@ const shareTracker = (isShared: boolean) => (call: SignedInCall) => {
 
 type Rights = (tracker: Tracker) => Set<number>;
 
+/** The app names the tracker by its own id or by that of its settings. */
 const giveRights = (rightsOf: Rights, isGiven: boolean) => (call: SignedInCall) => {
-  const tracker = ownTracker(call);
+  const named = Number(call.params.id);
+  const tracker = call.model.hunt.trackers.find(
+    ({ id, ownerId }) => ownerId === call.user.id && [id, rowIdOf(id)].includes(named),
+  );
   if (!tracker) return badRequest;
   rightsOf(tracker)[isGiven ? 'add' : 'delete'](Number(call.params.to));
   return done;

@@ -93,7 +93,7 @@ const table: ScreenInfo[] = [
   { name: 'DataPlan' },
   { name: 'ErrorExept', screen: ErrorExept },
   { name: 'Contacts', screen: lazyScreen(() => import('../contacts/screens/Contacts')) },
-  { name: 'Contact' },
+  { name: 'Contact', screen: lazyScreen(() => import('../contacts/screens/Contact')) },
   { name: 'InviteContact', screen: lazyScreen(() => import('../contacts/screens/InviteContact')) },
   { name: 'ContactGroups' },
   { name: 'ContactGroupCreate' },

@@ -3,13 +3,28 @@ import { isValidPhoneNumber } from 'libphonenumber-js/max';
 import { regExEmail } from '../components/form/rules';
 import type { RootState } from '../store/types';
 import { regExPhone } from './patterns';
-import type { ContactSection, PhoneContactRecord } from './records';
+import type { ContactRecord, ContactSection, PhoneContactRecord } from './records';
 
 type Section = ContactSection<PhoneContactRecord>;
 
 const APP_CONTACTS = 'appContacts';
 
 export const rawPhoneContacts$ = (state: RootState) => state.contactsReducer.phoneContacts;
+
+/** As the list has it by now. Some members of a group are in no list. */
+export const openContact$ = createSelector(
+  [
+    (state: RootState) => state.contactsReducer.activeContact,
+    (state: RootState) => state.contactsReducer.contacts,
+  ],
+  (open, sections): ContactRecord | null => {
+    if (!open?.contact_user_id) return open as ContactRecord | null;
+    const listed = sections
+      .flatMap(({ data }) => data)
+      .find(({ contact_user_id }) => contact_user_id === open.contact_user_id);
+    return listed ?? { user_sharing: 0, dogs_sharing: 0, ...open };
+  },
+);
 
 const isNewUser = ({ isUser, user }: PhoneContactRecord) =>
   Boolean(isUser) && !user?.contact && !user?.guest;

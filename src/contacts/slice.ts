@@ -42,6 +42,20 @@ const openContact = (
   };
 };
 
+/** Goes by the account: another contact may be open by now. */
+const changeSharing = (
+  state: ContactsState,
+  { id, setting, value }: ReturnType<typeof set.contactSharingUpdated>['payload'],
+): ContactsState => {
+  const change = <Contact extends { contact_user_id?: number }>(contact: Contact) =>
+    contact.contact_user_id === id ? { ...contact, [setting]: value } : contact;
+  return {
+    ...state,
+    activeContact: state.activeContact && change(state.activeContact),
+    contacts: state.contacts.map(({ title, data }) => ({ title, data: data.map(change) })),
+  };
+};
+
 /** A reply can come after the group was closed; then there is nothing to change. */
 const changeGroup = (state: ContactsState, change: Partial<ContactGroupRecord>): ContactsState =>
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
@@ -60,12 +74,7 @@ export const contactsReducer = makeReducer<ContactsState>(initial, [
   on(set.setContactRequests, refresh('contactRequests')),
   on(set.setContactsList, refresh('contactsList')),
   on(set.setActiveContact, openContact),
-  // The answer can come after another contact was opened.
-  on(set.contactSharingUpdated, (state, { id, setting, value }) =>
-    state.activeContact?.contact_user_id === id
-      ? { ...state, activeContact: { ...state.activeContact, [setting]: value } }
-      : state,
-  ),
+  on(set.contactSharingUpdated, changeSharing),
   on(set.setActiveContactAdminDevices, refresh('activeContactAdminDevices')),
   on(set.setFoundContact, put('foundContact')),
   on(set.setPerformedSearch, put('performedSearch')),

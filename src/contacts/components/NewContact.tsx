@@ -61,6 +61,8 @@ export const NewContact = ({ start, onClose }: Props) => {
   }, [dispatch]);
 
   const type = (next: string) => {
+    // The field repeats what it is given, too.
+    if (next === text) return;
     setText(next);
     setError(undefined);
     if (!next) dispatch(forgetSearch());
@@ -125,6 +127,7 @@ export const NewContact = ({ start, onClose }: Props) => {
             {t(error)}
           </Text>
         )}
+        {!error && !found && <Text style={styles.hint}>{t('contacts.enterEmailOrPhone')}</Text>}
         {found?.id && (
           <ShadowWrapper viewStyle={styles.card}>
             <Pressable
@@ -154,6 +157,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8, marginLeft: -48 },
   answer: { paddingHorizontal: 16, gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center' },
   error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
+  hint: { fontSize: 16, textAlign: 'center', color: colors.textLight },
   card: { borderRadius: 10, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingHorizontal: 12 },
 });

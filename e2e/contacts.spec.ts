@@ -1,0 +1,152 @@
+import type { Browser, Page } from '@playwright/test';
+import type { Backend } from '../backend/backend';
+import { contactsOf } from '../backend/families/contacts';
+import { expect, test } from './app';
+import { holdReply } from './replies';
+import { skipIntro } from './storedState';
+
+// Screens below the open one stay in the page: the last button of a name lies on top.
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
+
+const openContacts = async (page: Page) => {
+  await page.getByTestId('tab-Team').click();
+  await page.getByRole('tab', { name: 'Contacts' }).click();
+};
+
+/** Somebody else with a phone of his own. */
+const signInElsewhere = async (browser: Browser, { url }: Backend, email: string) => {
+  const page = await (await browser.newContext()).newPage();
+  await skipIntro(page, url);
+  await page.goto(url);
+  await page.getByText('Sign in', { exact: true }).click();
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByPlaceholder('Password').fill('forest123');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByTestId('tab-Team')).toBeVisible();
+  return page;
+};
+
+test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
+
+test('a request goes from one phone to the other, and is accepted there', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const annas = await signInElsewhere(browser, backend, 'anna@example.com');
+  await openContacts(annas);
+  await openContacts(page);
+  await button(page, 'Search for a new contact').click();
+  const field = page.getByPlaceholder('Search for a new contact');
+  await field.fill('anna@');
+  await expect(button(page, 'Contact search')).toBeDisabled();
+  await field.fill('070 123 4567');
+  await button(page, 'Contact search').click();
+  await expect(page.getByText('Country code is required.')).toBeVisible();
+  await field.fill('anna@example.com');
+  await button(page, 'Contact search').click();
+  await button(page, 'Anna Lind').click();
+  await expect(page.getByText('send a contact request to anna@example.com?')).toBeVisible();
+  await button(page, 'Yes, send').click();
+  await expect(page.getByText('Contact request was sent!')).toBeVisible();
+  await button(page, 'Anna Lind').click();
+  await expect(page.getByText("Anna Lind hasn't accepted your request yet")).toBeVisible();
+  await expect(button(page, 'Chat')).toBeDisabled();
+
+  await button(annas, 'Contact requests 1').click();
+  await button(annas, 'Accept').click();
+  await expect(annas.getByText('No new contact requests')).toBeVisible();
+  await expect(toggle(page, 'Share my location info')).toBeVisible();
+  await expect(button(page, 'Chat')).toBeEnabled();
+});
+
+test('who has no account gets an invitation, and what was typed outlives a lost answer', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  await openContacts(page);
+  await button(page, 'Search for a new contact').click();
+  const field = page.getByPlaceholder('Search for a new contact');
+  await field.fill('new@example.com');
+  backend.faults.answer(/contacts\/search/, { body: 'Bad Gateway' }, 1);
+  await button(page, 'Contact search').click();
+  await expect(page.getByText('We were unable to perform your request...')).toBeVisible();
+  backend.faults.answer(/contacts\/guest/, { body: 'Bad Gateway' }, 1);
+  for (const outcome of ['Invitation has not been sent!', 'The invitation has been sent!']) {
+    await button(page, 'Contact search').click();
+    await expect(page.getByText("new@example.com isn't a member of Tovisk.")).toBeVisible();
+    await button(page, 'Yes, send').click();
+    await page.getByText(outcome).click();
+  }
+  await expect(button(page, 'new@example.com')).toBeVisible();
+  expect(contactsOf(backend.model).guests).toMatchObject([{ contact: 'new@example.com' }]);
+});
+
+test('"off" means off: a contact sees and commands only what he may', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  const bella = backend.model.hunt.trackers.find(({ name }) => name === 'Bella');
+  await signIn();
+  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  await expect(karins.getByLabel('Bella', { exact: true })).toBeVisible();
+  await openContacts(page);
+  await button(page, 'Karin Holm').click();
+
+  await toggle(page, 'Allow full access').click();
+  await expect(toggle(page, 'Allow full access')).toBeChecked();
+  expect(bella?.admins).toContain(1002);
+  const answer = await holdReply(page, 'contacts/share/1002');
+  const dogs = toggle(page, 'Share my dogs location info');
+  await dogs.click();
+  await expect(dogs).toBeDisabled();
+  answer();
+  await expect(dogs).not.toBeChecked();
+  expect(bella?.admins).not.toContain(1002);
+  await expect(karins.getByLabel('Bella', { exact: true })).toHaveCount(0);
+
+  backend.faults.answer(/contacts\/share/, { body: { status: 500 } }, 1);
+  await dogs.click();
+  await expect(page.getByText('We were unable to perform your request...')).toBeVisible();
+  await expect(dogs).not.toBeChecked();
+});
+
+test('a code shown on one phone is read by the other', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const annas = await signInElsewhere(browser, backend, 'anna@example.com');
+  await annas.getByTestId('drawer-open').click();
+  await annas.getByText('Anna Lind').first().click();
+  await button(annas, 'QR').click();
+  const code = await annas.getByRole('img', { name: 'My QR code' }).screenshot();
+
+  const scan = async (buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Choose a picture of the code').click();
+    await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
+  };
+  const openScanner = async () => {
+    await page.getByTestId('centre-button').click();
+    await page.getByText('Scanner', { exact: true }).click();
+  };
+  await openScanner();
+  await scan(code);
+  await expect(page.getByText('Added user to contacts')).toBeVisible();
+  await expect(button(page, 'Anna Lind')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+  await openScanner();
+  await scan(code);
+  await expect(page.getByText('User is already a contact')).toBeVisible();
+});

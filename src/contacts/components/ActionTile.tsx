@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+
+type Props = { label: string; icon: ReactNode; disabled?: boolean; onPress: () => void };
+
+/** A way to reach somebody. */
+export const ActionTile = ({ label, icon, disabled, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={disabled}
+    style={[styles.tile, disabled && styles.off]}
+    onPress={onPress}
+  >
+    {icon}
+    <Text style={styles.label}>{label}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    minHeight: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 14,
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 4px rgba(64,61,57,0.12)',
+  },
+  off: { opacity: 0.3, backgroundColor: colors.lightGrey3 },
+  label: { fontFamily: 'Roboto-Medium', fontSize: 15, color: colors.brown },
+});

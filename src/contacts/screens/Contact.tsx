@@ -1,0 +1,116 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setActiveChatType, setActiveChatUser } from '../../chat/setters';
+import { Button } from '../../components/Button';
+import { followLink } from '../../components/followLink';
+import { FormScroll } from '../../components/form/FormScroll';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { ActionTile } from '../components/ActionTile';
+import { ContactPortrait } from '../components/ContactPortrait';
+import { ContactSwitches } from '../components/ContactSwitches';
+import type { ContactRecord } from '../records';
+import { removeContact } from '../removeContact';
+import { openContact$ } from '../selectors';
+
+type Props = { contact: ContactRecord };
+
+const Tiles = ({ contact }: Props) => {
+  const { contact_user_id: user_id = 0, name, phone, email = '', accepted } = contact;
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const chat = () => {
+    dispatch(setActiveChatUser({ user_id, name }));
+    dispatch(setActiveChatType('user'));
+    navigate('Chat');
+  };
+  return (
+    <View style={styles.tiles}>
+      <ActionTile
+        label={t('contacts.chat')}
+        icon={<images.ChatOrange width={28} height={28} />}
+        disabled={!accepted}
+        onPress={chat}
+      />
+      <ActionTile
+        label={t('contacts.call')}
+        icon={<MaterialCommunityIcons name="phone" size={28} color={colors.yelow} />}
+        disabled={!accepted || !phone}
+        onPress={() => phone && followLink({ type: 'phone', value: phone })}
+      />
+      <ActionTile
+        label={t('contacts.email')}
+        icon={<MaterialCommunityIcons name="email" size={28} color={colors.yelow} />}
+        disabled={!accepted}
+        onPress={() => followLink({ type: 'mail', value: email })}
+      />
+    </View>
+  );
+};
+
+const DeleteButton = ({ contact }: Props) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [isBusy, setBusy] = useState(false);
+  const remove = async () => {
+    setBusy(true);
+    const isAnswered = await dispatch(removeContact(contact, 'activeContact'));
+    if (!isMounted()) return;
+    setBusy(false);
+    if (isAnswered && navigation.isFocused()) navigation.goBack();
+  };
+  return (
+    <Button
+      loading={isBusy}
+      style={{ backgroundColor: colors.white }}
+      textStyle={{ color: colors.red }}
+      onPress={remove}
+    >
+      {t('contacts.deleteContactText')}
+    </Button>
+  );
+};
+
+const Contact = () => {
+  const { t } = useTranslation();
+  const contact = useAppSelector(openContact$);
+  return (
+    <ScreenFrame bgFill title={t('contacts.contact')}>
+      {contact && (
+        <FormScroll>
+          <ContactPortrait contact={contact} />
+          <Text accessibilityRole="header" style={styles.name}>
+            {contact.name}
+          </Text>
+          <Tiles contact={contact} />
+          {contact.accepted ? (
+            <ContactSwitches key={contact.contact_user_id} contact={contact} />
+          ) : (
+            <Text style={styles.waiting}>{`${contact.name} ${t('contacts.notAcceptedYet')}`}</Text>
+          )}
+          <View style={{ marginTop: 12 }}>
+            <DeleteButton contact={contact} />
+          </View>
+        </FormScroll>
+      )}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  name: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.brown },
+  tiles: { flexDirection: 'row', gap: 10, marginBottom: 8 },
+  waiting: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.brown },
+});
+
+export default Contact;
