@@ -1,8 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { SET_EDITING_GEO_FENCE_STATUS } from '../../account/records';
-import { rootReducer } from '../../app/rootReducer';
+import { answering, InApp, newStore } from '../../app/testKit';
 import { KALLO } from '../../devices/models';
 import { type DeviceRecord, GET_DEVICES } from '../../devices/records';
 import type { MapViewHandle, MarkerProps } from '../../platform/map';
@@ -14,7 +12,6 @@ import { LiveMarkers } from './LiveMarkers';
 
 const mockDraw = jest.fn();
 
-jest.mock('../../api/client', () => ({ apiClient: { post: async () => ({}) } }));
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
 // What moves needs a real browser.
 jest.mock('./headMotion', () => ({ BarkPulse: () => null, Direction: () => null }));
@@ -49,10 +46,8 @@ const truck = device(2, 'Truck', { model: KALLO });
 const karin = device(3, 'Karin Lindberg', { hunter: true, user_id: 42 });
 
 const open = (devices: DeviceRecord[]) => {
-  const store = configureStore({
-    reducer: rootReducer,
-    middleware: standard => standard({ serializableCheck: false, immutableCheck: false }),
-  });
+  answering({});
+  const store = newStore();
   const fitToCoordinates = jest.fn();
   const map = { current: { fitToCoordinates } as Partial<MapViewHandle> as MapViewHandle };
   const show = (list: DeviceRecord[]) =>
@@ -61,9 +56,9 @@ const open = (devices: DeviceRecord[]) => {
     });
   show(devices);
   render(
-    <Provider store={store}>
+    <InApp store={store}>
       <LiveMarkers map={map} />
-    </Provider>,
+    </InApp>,
   );
   const set = (type: string, payload: unknown) => act(() => store.dispatch({ type, payload }));
   return { ...store, show, set, fitToCoordinates };
