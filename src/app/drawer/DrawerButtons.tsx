@@ -25,7 +25,10 @@ type RoundButtonProps = {
 const RoundButton = ({ isShow, side, colour, label, ...touchable }: RoundButtonProps) => {
   const { top } = useSafeAreaInsets();
   return (
-    <Animated.View style={[slide.place, { [side]: EDGE, top: isShow ? EDGE + top : OUT_OF_SIGHT }]}>
+    <Animated.View
+      aria-hidden={!isShow}
+      style={[slide.place, { [side]: EDGE, top: isShow ? EDGE + top : OUT_OF_SIGHT }]}
+    >
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={label}

@@ -94,7 +94,7 @@ export const HuntersTrails = () => {
   if (!areLengthsKnown) return null;
   return trails.map(trail => (
     <Polyline
-      key={trail.device_id}
+      key={`${trail.user_id} ${trail.device_id}`}
       coordinates={trail.positions}
       strokeColor={colors[trail.user_id] ?? TRAIL_COLOR}
       strokeWidth={width ?? TRAIL_WIDTH.hunter}

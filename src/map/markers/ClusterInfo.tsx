@@ -118,7 +118,7 @@ const Layer = ({ members, onClose }: LayerProps) => {
           const [left, y] = places[members.length][index];
           return (
             <TouchableOpacity
-              key={device?.id ?? 'me'}
+              key={`${left} ${y}`}
               accessibilityRole="button"
               accessibilityLabel={device ? device.name : myName}
               style={[styles.box, { left, top: y }]}
