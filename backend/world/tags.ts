@@ -102,7 +102,7 @@ const scene = (
   details: string,
 ): StoredFile => ({
   type: 'image/svg+xml',
-  bytes: new TextEncoder().encode(
+  bytes: Buffer.from(
     `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="0 0 800 600">
 <linearGradient id="sky" x2="0" y2="1"><stop stop-color="${above}"/><stop offset=".7" stop-color="${below}"/></linearGradient>
 <path fill="url(#sky)" d="M0 0h800v600H0z"/>${forest(380, 110, far)}${details}${forest(600, 130, near)}</svg>`,
