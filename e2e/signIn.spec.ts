@@ -126,7 +126,7 @@ test('a refused restart leads to the form, which remembers what it was told to',
   await expect(email(page)).toHaveValue('demo@example.com');
   await expect(password(page)).toHaveValue('');
 
-  await page.getByText('Remember me').click();
+  await page.getByRole('checkbox', { name: 'Remember me' }).click();
   await fillIn(page, 'karin@example.com');
   await expect(onMap(page)).toBeVisible();
   await expect.poll(() => readStored(page, 'userReducer')).toMatchObject({ rememberMe: '1' });
@@ -142,7 +142,7 @@ test('what is being typed is not overwritten by what is remembered', async ({ pa
   await open();
   await page.clock.runFor(2000);
   await openForm(page);
-  await page.getByText('Remember me').click();
+  await page.getByRole('checkbox', { name: 'Remember me' }).click();
   await fillIn(page, 'unverified@example.com');
   await expect(page.getByText(/you need to verify your email address/)).toBeVisible();
 
