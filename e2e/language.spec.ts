@@ -9,7 +9,7 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   for (const { profile } of backend.model.accounts) profile.language = 'sv';
   await skipIntro(page, backend.url);
   await signIn();
-  const team = page.getByRole('button', { name: 'Jaktlag' });
+  const team = page.getByRole('button', { name: 'Jaktlag', exact: true });
   await expect(team).toBeVisible();
   await expect.poll(() => readStored(page, 'settingsReducer')).toMatchObject({ language: 'sv' });
 
