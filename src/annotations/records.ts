@@ -1,6 +1,7 @@
 import {
   type Described,
   flag,
+  type Kind,
   list,
   number,
   oneOf,
@@ -145,3 +146,9 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   /** The corners that have been sent to become a new area: nobody knows yet whether they arrived. */
   sent?: Corner[];
 };
+
+/** For an outline that outlived the app: the map must be able to draw it. */
+export const editingGeofence = record({
+  name: orElse(text, ''),
+  coordinates: list(record(place)),
+}) as Kind<EditingGeofence>;

@@ -116,6 +116,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     pois: list(tags.tagRecord),
     geofences: list(tags.geofenceRecord),
     dogsGeofences: list(tags.geofenceRecord),
+    editingGeoFence: tags.editingGeofence,
   },
   vibrationReducer: { vibrationTypes: records },
 };

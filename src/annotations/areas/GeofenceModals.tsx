@@ -1,59 +1,19 @@
-import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Ref } from 'react';
 import { GEO_MODES } from '../../account/records';
 import { Button } from '../../components/Button';
-import { CloseButton } from '../../components/CloseButton';
 import { ask } from '../../components/ConfirmationModalNew';
-import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
-import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
 import type { ModalHandle } from '../../map/managers';
 import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
-import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { Picture } from '../../resources/images/Picture';
-import { pictures } from '../../resources/images/pictures';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { allTeams$ } from '../../teams/selectors';
 import type { GeofenceRecord } from '../records';
 import { deleteGeoFence, tellNotDeleted } from './actions';
+import { MapCard, useShown } from './components/MapCard';
 import { openArea, redrawOutline, startOutline } from './outline';
-
-type CardProps = PropsWithChildren<{
-  title: string;
-  description?: string;
-  onClose?: () => void;
-}>;
-
-/** Lies on the map, whose tab bar stays in reach. */
-const Card = ({ title, description, onClose, children }: CardProps) => {
-  const { height } = useWindowDimensions();
-  const maxHeight = height - 240 - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
-  return (
-    <View style={styles.layer}>
-      <View style={[styles.card, { maxHeight }]}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <Picture source={pictures.GeofenceGif} contentFit="contain" style={styles.picture} />
-          <Text accessibilityRole="header" style={styles.title}>
-            {title}
-          </Text>
-          {description && <Text style={styles.description}>{description}</Text>}
-          <View style={styles.buttons}>{children}</View>
-        </ScrollView>
-        {onClose && <CloseButton style={styles.close} onPress={onClose} />}
-      </View>
-    </View>
-  );
-};
-
-const useShown = (innerRef: Ref<ModalHandle>) => {
-  const [isShown, setShown] = useState(false);
-  const handle = { open: () => setShown(true), close: () => setShown(false) };
-  useImperativeHandle(innerRef, () => handle);
-  return { isShown, close: handle.close };
-};
 
 type Props = { innerRef: Ref<ModalHandle> };
 
@@ -69,13 +29,13 @@ export const GeofenceManualModal = ({ innerRef }: Props) => {
     dispatch(startOutline());
   };
   return (
-    <Card
+    <MapCard
       title={t(`${mode}.info.title`)}
       description={t(`${mode}.info.description`)}
       onClose={close}
     >
       <Button onPress={create}>{t('button.create')}</Button>
-    </Card>
+    </MapCard>
   );
 };
 
@@ -142,17 +102,17 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
         { text: t('button.edit'), press: showList },
       ];
   return (
-    <Card
+    <MapCard
       title={t(`${mode}.info.title`)}
       description={t(`${mode}.info.description`)}
       onClose={close}
     >
       {buttons?.map(({ text, press }) => (
-        <Button key={text} opacityStyle={styles.half} onPress={press}>
+        <Button key={text} opacityStyle={{ width: '47%' }} onPress={press}>
           {text}
         </Button>
       ))}
-    </Card>
+    </MapCard>
   );
 };
 
@@ -161,32 +121,8 @@ export const HuntingGroundModal = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return (
-    <Card title={t('huntingGround.info.title')}>
+    <MapCard title={t('huntingGround.info.title')}>
       <Button onPress={() => dispatch(startOutline())}>{t('button.create')}</Button>
-    </Card>
+    </MapCard>
   );
 };
-
-const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'box-none',
-  },
-  card: {
-    width: '80%',
-    maxWidth: 400,
-    borderRadius: 14,
-    backgroundColor: colors.white,
-    boxShadow: '0 4px 20px rgba(0,0,0,0.35)',
-  },
-  content: { alignItems: 'center', padding: 20, gap: 12 },
-  picture: { width: 190, height: 182 },
-  title: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.black },
-  description: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.black },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', width: '100%', marginTop: 4 },
-  half: { width: '47%' },
-  close: { position: 'absolute', top: 2, right: 2 },
-});

@@ -18,12 +18,15 @@ const lineColor = ({ userReducer: { editingGeoFence, subAreaType } }: RootState)
   return subAreaType === SUB_AREAS.forbidden_area ? colors.red : colors.violet;
 };
 
+/** A dog that stands on a corner must not take the press. */
+const ORDER = 30;
+
 type CornerProps = { latitude: number; longitude: number; color: string };
 
 const CornerDot = ({ latitude, longitude, color }: CornerProps) => {
   const { onLoad, ...picture } = useMarkerPicture(color);
   return (
-    <Marker coordinate={{ latitude, longitude }} {...picture}>
+    <Marker coordinate={{ latitude, longitude }} zIndex={ORDER} {...picture}>
       <View style={[styles.dot, { backgroundColor: color }]} onLayout={onLoad} />
     </Marker>
   );
@@ -37,7 +40,7 @@ const ClosingRing = ({ latitude, longitude, color }: CornerProps) => {
     <Marker
       coordinate={{ latitude, longitude }}
       accessibilityLabel={t('button.closeOutline')}
-      zIndex={1}
+      zIndex={ORDER + 1}
       onPress={event => {
         event.stopPropagation();
         navigate('CreateGeofence');
@@ -56,18 +59,20 @@ const ClosingRing = ({ latitude, longitude, color }: CornerProps) => {
 /** So many dots side by side would cover the width of the map. */
 const DOTS_ACROSS = 40;
 
-/** An outline may have hundreds of corners. Dots that would hide each other are left out. */
+/**
+ * An outline may have hundreds of corners. Dots that would hide each other are left out, and those
+ * that lie more than a map's width beside the map.
+ */
 export const spacedCorners = (corners: Corner[], region: MapRegion) => {
-  const width = region.longitudeDelta / DOTS_ACROSS;
-  const height = width * Math.cos((region.latitude * Math.PI) / 180);
+  const { latitudeDelta, longitudeDelta } = region;
+  const isWithin = (one: Corner, other: Corner, share: number) =>
+    Math.abs(one.latitude - other.latitude) < latitudeDelta * share &&
+    Math.abs(one.longitude - other.longitude) < longitudeDelta * share;
   let last: Corner | undefined;
   return corners.flatMap((corner, place) => {
-    const isHidden =
-      last &&
-      place < corners.length - 1 &&
-      Math.abs(corner.latitude - last.latitude) < height &&
-      Math.abs(corner.longitude - last.longitude) < width;
-    if (isHidden) return [];
+    const isEnd = place === 0 || place === corners.length - 1;
+    const isHidden = last && isWithin(corner, last, 1 / DOTS_ACROSS);
+    if (!isEnd && (isHidden || !isWithin(corner, region, 1.5))) return [];
     last = corner;
     return { ...corner, place };
   });

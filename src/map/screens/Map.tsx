@@ -33,7 +33,9 @@ const viewSettings = (state: RootState) => {
     // With the compass the map stays around the user, unless he has to reach another place.
     scrollEnabled:
       !settingsReducer.showCompassHeading || isDrawing || hunterInfoReducer.historyPanelStatus,
+    // Two corners in quick succession must not move the map.
     moveOnMarkerPress: !userReducer.editingGeoFenceStatus,
+    zoomTapEnabled: !userReducer.editingGeoFenceStatus,
     onRegionChange:
       settingsReducer.measureDistance && !hunterInfoReducer.historyPanelStatus
         ? moveMiddle

@@ -23,6 +23,7 @@ export const MapView = ({
   maxZoomLevel = 23,
   rotateEnabled = true,
   scrollEnabled = true,
+  zoomTapEnabled = true,
   moveOnMarkerPress = true,
   style,
   children,
@@ -51,9 +52,10 @@ export const MapView = ({
       map.allowMoves({
         rotate: rotateEnabled,
         scroll: scrollEnabled,
+        zoomByTap: zoomTapEnabled,
         centreOnPress: moveOnMarkerPress,
       }),
-    [map, rotateEnabled, scrollEnabled, moveOnMarkerPress],
+    [map, rotateEnabled, scrollEnabled, zoomTapEnabled, moveOnMarkerPress],
   );
 
   return (

@@ -53,6 +53,8 @@ export type MapViewProps = {
   maxZoomLevel?: number;
   rotateEnabled?: boolean;
   scrollEnabled?: boolean;
+  /** A double press zooms in. Google's maps on Android always do. */
+  zoomTapEnabled?: boolean;
   /** Keeps the marks of the phone's map service off the edges. */
   mapPadding?: EdgePadding;
   /** Centres a marker that is pressed. */

@@ -10,7 +10,12 @@ type Listeners = Pick<
   'onMapReady' | 'onPress' | 'onRegionChange' | 'onRegionChangeComplete'
 >;
 
-export type Moves = { rotate: boolean; scroll: boolean; centreOnPress: boolean };
+export type Moves = {
+  rotate: boolean;
+  scroll: boolean;
+  zoomByTap: boolean;
+  centreOnPress: boolean;
+};
 
 export type Start = {
   region: Region;
@@ -30,9 +35,11 @@ const DOUBLE_PRESS = 300;
 const listenToPresses = (map: MapLibreMap, onPress: (coordinate: LatLng) => void) => {
   const waiting = new Set<ReturnType<typeof setTimeout>>();
   map.on('click', ({ lngLat }) => {
+    const press = () => onPress({ latitude: lngLat.lat, longitude: lngLat.lng });
+    if (!map.doubleClickZoom.isEnabled()) return press();
     const timer = setTimeout(() => {
       waiting.delete(timer);
-      onPress({ latitude: lngLat.lat, longitude: lngLat.lng });
+      press();
     }, DOUBLE_PRESS);
     waiting.add(timer);
   });
@@ -51,8 +58,9 @@ export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
   listenToPresses(map, coordinate => listeners().onPress?.(pressAt(coordinate)));
 };
 
-export const allowMoves = (map: MapLibreMap, { rotate, scroll }: Moves) => {
+export const allowMoves = (map: MapLibreMap, { rotate, scroll, zoomByTap }: Moves) => {
   map.dragPan[scroll ? 'enable' : 'disable']();
+  map.doubleClickZoom[zoomByTap ? 'enable' : 'disable']();
   map.dragRotate[rotate ? 'enable' : 'disable']();
   map.touchZoomRotate[rotate ? 'enableRotation' : 'disableRotation']();
 };
