@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
+import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
 import { expect, test } from './app';
 import { holdReply } from './replies';
@@ -149,4 +150,35 @@ test('a code shown on one phone is read by the other', async ({
   await openScanner();
   await scan(code);
   await expect(page.getByText('User is already a contact')).toBeVisible();
+});
+
+test('a group is made, renamed, filled and deleted by its owner', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  await page.getByTestId('tab-Team').click();
+  await page.getByRole('tab', { name: 'Groups' }).click();
+  await button(page, 'Create new group').click();
+  await button(page, 'Create').click();
+  await expect(page.getByText('Your new group needs a name')).toBeVisible();
+  await page.getByPlaceholder('Group name').fill('Moose week');
+  await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
+  await button(page, 'Create').click();
+  await page.getByRole('button', { name: /Moose week/ }).click();
+  // Whoever leaves before the name was saved keeps it, too.
+  await page.getByRole('textbox', { name: 'Group name' }).fill('Elk week');
+  await page.getByTestId('back-button').last().click();
+  await page.getByRole('button', { name: /Elk week/ }).click();
+  await button(page, 'Add contacts').click();
+  await page.getByRole('checkbox', { name: 'Olle Berg' }).click();
+  await button(page, 'Add contacts').click();
+  await expect(button(page, 'Olle Berg')).toBeVisible();
+  const group = groupsOf(backend.model).at(-1);
+  expect(group).toMatchObject({ name: 'Elk week', memberIds: [1002, 1003] });
+  await button(page, 'Delete group').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Your group Elk week was successfully deleted.')).toBeVisible();
+  expect(groupsOf(backend.model)).not.toContain(group);
 });

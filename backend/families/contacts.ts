@@ -50,7 +50,7 @@ const tellBoth = (model: Model, { askerId, askedId }: Tie) => {
     for (const action of ['getContactRequests', 'getContacts']) model.tell({ action }, id);
 };
 
-const accountRecords = ({ model, user }: SignedInCall) =>
+export const contactRecords = ({ model, user }: SignedInCall) =>
   contactsOf(model)
     .ties.filter(
       ({ askerId, askedId, isAccepted }) =>
@@ -87,7 +87,7 @@ const guestRecords = ({ model, user }: SignedInCall) =>
     }));
 
 const allRecords = (call: SignedInCall) =>
-  [...accountRecords(call), ...guestRecords(call)].sort((one, other) =>
+  [...contactRecords(call), ...guestRecords(call)].sort((one, other) =>
     String(one.name).localeCompare(String(other.name)),
   );
 
@@ -102,7 +102,7 @@ const sections = (call: SignedInCall) => {
       title,
       data: all.filter(contact => initialOf(contact) === title),
     })),
-    ids: accountRecords(call).map(contact => contact.contact_user_id),
+    ids: contactRecords(call).map(contact => contact.contact_user_id),
   });
 };
 
@@ -260,6 +260,4 @@ export const contacts = [
   route('PUT', 'contacts/accept-request/:id', answer(true)),
   route('DELETE', 'contacts/decline-request/:id', answer(false)),
   route('GET', 'sharing/admin/devices', controlled),
-  route('GET', 'contacts/groups', () => reply({ status: 200, groups: [] })),
-  route('GET', 'contacts/group/contacts/:id', () => reply({ status: 200, contacts: [] })),
 ];

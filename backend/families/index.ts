@@ -1,6 +1,7 @@
 /** Every call that the backend answers. A new family of calls needs its line here, and no other. */
 export { accounts } from './accounts';
 export { chat } from './chat';
+export { contactGroups } from './contactGroups';
 export { contacts } from './contacts';
 export { deviceCommands } from './deviceCommands';
 export { deviceProfiles } from './deviceProfiles';

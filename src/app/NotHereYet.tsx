@@ -24,7 +24,7 @@ export const NotHereYet = () => {
           <Text style={styles.text}>This page is not here yet.</Text>
         </View>
       </ChatContainer>
-      {(name === 'Teams' || name === 'ContactGroups') && <PeopleNavigation active={name} />}
+      {name === 'Teams' && <PeopleNavigation active={name} />}
     </CustomSafeAreaView>
   );
 };

@@ -18,9 +18,16 @@ type Link = {
 const phoneAddress = (number: string) =>
   `tel:${/^\D*\+/.test(number) ? '+' : ''}${number.replace(/\D/g, '')}`;
 
-/** An address may hold "?" or "&", which would begin a subject or a text of its own. */
-const mailAddress = (address: string) =>
-  `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
+/**
+ * One address, or several with commas between. They may hold "?" or "&", which would begin a subject or
+ * a text of its own.
+ */
+const mailAddress = (addresses: string) => {
+  const encoded = addresses
+    .split(/,\s*/)
+    .map(address => encodeURIComponent(address).replace('%40', '@'));
+  return `mailto:${encoded.join(',')}`;
+};
 
 /** Tried, not asked about: Android tells nobody beforehand which apps could take it. */
 const openOrTell = (address: string, missing: TextKey) =>

@@ -6,8 +6,6 @@ import { list, number, optional, record } from '../api/record';
 import type { Step } from '../store/types';
 import {
   type ContactsReply,
-  contactGroupMemberRecord,
-  contactGroupRecord,
   contactRecord,
   contactRequestRecord,
   contactsReply,
@@ -51,26 +49,6 @@ export const getContactRequests = () =>
     pick: body => body.requests,
     reply: list(contactRequestRecord),
     into: set.setContactRequests,
-  });
-
-export const getContactGroups = () =>
-  backendRead({
-    method: 'getContactGroups',
-    path: 'contacts/groups',
-    pick: body => body.groups,
-    reply: list(contactGroupRecord),
-    into: set.setContactGroups,
-  });
-
-/** The members of the open group. */
-export const getContactGroupContacts = (groupId: number) =>
-  backendRead({
-    method: 'getContactGroupContacts',
-    path: ({ contactsReducer }) =>
-      contactsReducer.activeGroup?.id === groupId && `contacts/group/contacts/${groupId}`,
-    pick: body => body.contacts,
-    reply: list(contactGroupMemberRecord),
-    into: set.setContactGroupContacts,
   });
 
 /** The user's own trackers over which the open contact has full control. */
@@ -167,7 +145,7 @@ export const deleteGuestContact = (id: number) =>
   backendSend({ method: 'deleteGuestContact', verb: 'delete', path: `contacts/guest/${id}` });
 
 /** A switch without a window of time: it holds until it is switched again. */
-const sharingChange = (id: number, setting: SharingSetting, isShared: boolean) => {
+export const sharingChange = (id: number, setting: SharingSetting, isShared: boolean) => {
   const kind = setting === 'user_sharing' ? 'user' : 'dogs';
   return {
     id,
@@ -217,6 +195,3 @@ export const declineContactRequest = (id: number) =>
 
 export const joinContact = (accountId: string) =>
   backendJoin('joinContact', `contacts/join/${accountId}`);
-
-export const joinContactGroup = (groupId: string) =>
-  backendJoin('joinContactGroup', `contacts/group/join/${groupId}`);

@@ -1,46 +1,91 @@
-import { activity } from '../api/activities';
+import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { showFailure } from '../components/toast';
 import type { Step } from '../store/types';
-import { endPositionSharing, startPositionSharing } from '../tracking/sharing';
+import { endPositionSharing, type SharingTarget, startPositionSharing } from '../tracking/sharing';
 import { getActiveContactAdminDevices, updateContactSharing } from './actions';
-import type { SharingSetting } from './records';
+import {
+  getActiveGroupAdminDevices,
+  updateContactGroupSharing,
+  updateMemberContactGroupSharing,
+} from './groupActions';
+import type { ContactGroupRecord, SharingSetting } from './records';
+
+/** Whom the user shares with: the contact or the group that is open. */
+export type Peer = {
+  target: SharingTarget;
+  share: (setting: SharingSetting, isShared: boolean) => Step<Promise<boolean>>;
+  /** The own trackers that the peer may command. */
+  getControlled: () => Step<Promise<number[] | false>>;
+  /** Sharing ends again for who keeps his own position to himself when asked. */
+  isTakenBack: boolean;
+  activityId: ActivityId;
+  logged: (setting: SharingSetting, isShared: boolean) => object;
+};
+
+export const contactPeer = (accountId: number): Peer => ({
+  target: { user_id: accountId },
+  share: (setting, isShared) => updateContactSharing(accountId, setting, isShared),
+  getControlled: getActiveContactAdminDevices,
+  isTakenBack: true,
+  activityId: activity.contactSharingSwitched,
+  logged: (setting, value) => ({ setting, value }),
+});
+
+/** The owner's decision is kept with the group, that of a member with his entry. */
+export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): Peer => {
+  const isMine = user_id === userId;
+  return {
+    target: { group_id: id },
+    share: (setting, isShared) =>
+      isMine
+        ? updateContactGroupSharing(id, setting, isShared)
+        : updateMemberContactGroupSharing(id, userId, setting, isShared),
+    getControlled: getActiveGroupAdminDevices,
+    isTakenBack: false,
+    activityId: activity.groupLeftOrSharing,
+    logged: (setting, isShared) => ({
+      setting: isMine ? setting : `group_${setting}`,
+      value: Number(isShared),
+    }),
+  };
+};
 
 const tellRefusal = () =>
   showFailure('contacts.errorMessage', { title: 'contacts.error', lasts: 2500 });
 
 /** Whoever may no longer see the dogs must not command them either. */
 const withdrawControl =
-  (accountId: number): Step<Promise<boolean>> =>
+  ({ target, getControlled }: Peer): Step<Promise<boolean>> =>
   async dispatch => {
-    const given = await dispatch(getActiveContactAdminDevices());
+    const given = await dispatch(getControlled());
     if (given === false || given.length === 0) return given !== false;
-    const ends = given.map(device_id => endPositionSharing({ device_id, user_id: accountId }));
+    const ends = given.map(device_id => endPositionSharing({ ...target, device_id }));
     await Promise.all(ends.map(end => dispatch(end)));
-    const left = await dispatch(getActiveContactAdminDevices());
+    const left = await dispatch(getControlled());
     return left !== false && left.length === 0;
   };
 
-/** Decides whether the open contact sees the user or his dogs. A refusal is told. */
-export const shareWithContact =
-  (accountId: number, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
+/** Decides whether the peer sees the user or his dogs. A refusal is told. */
+export const shareWith =
+  (peer: Peer, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
   async dispatch => {
     const isReady =
-      isShared || setting === 'user_sharing' || (await dispatch(withdrawControl(accountId)));
-    const isDone = isReady && (await dispatch(updateContactSharing(accountId, setting, isShared)));
-    const payload = JSON.stringify({ setting, value: isShared });
-    dispatch(logAction({ activityId: activity.contactSharingSwitched, payload }));
+      isShared || setting === 'user_sharing' || (await dispatch(withdrawControl(peer)));
+    const isDone = isReady && (await dispatch(peer.share(setting, isShared)));
+    const payload = JSON.stringify(peer.logged(setting, isShared));
+    dispatch(logAction({ activityId: peer.activityId, payload }));
     if (!isDone) tellRefusal();
     return isDone;
   };
 
-/** Gives the open contact the right to command a tracker, or takes it. The list tells the outcome. */
+/** Gives the peer the right to command a tracker, or takes it. The fetched list tells the outcome. */
 export const shareControl =
-  (accountId: number, device_id: number, isGiven: boolean): Step<Promise<boolean>> =>
+  ({ target, getControlled }: Peer, device_id: number, isGiven: boolean): Step<Promise<boolean>> =>
   async dispatch => {
     const change = isGiven ? startPositionSharing : endPositionSharing;
-    const isDone = await dispatch(change({ device_id, user_id: accountId }));
-    await dispatch(getActiveContactAdminDevices());
+    const isDone = await dispatch(change({ ...target, device_id }));
+    await dispatch(getControlled());
     if (!isDone) tellRefusal();
     return false;
   };

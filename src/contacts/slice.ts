@@ -42,6 +42,15 @@ const openContact = (
   };
 };
 
+const openGroup = (
+  state: ContactsState,
+  activeGroup: ContactsState['activeGroup'],
+): ContactsState => {
+  const isSame = state.activeGroup?.id === activeGroup?.id;
+  const activeGroupAdminDevices = isSame ? state.activeGroupAdminDevices : [];
+  return { ...state, activeGroup, activeGroupAdminDevices };
+};
+
 /** Goes by the account: another contact may be open by now. */
 const changeSharing = (
   state: ContactsState,
@@ -79,7 +88,7 @@ export const contactsReducer = makeReducer<ContactsState>(initial, [
   on(set.setFoundContact, put('foundContact')),
   on(set.setPerformedSearch, put('performedSearch')),
   on(set.setContactGroups, refresh('contactGroups')),
-  on(set.setActiveGroup, put('activeGroup')),
+  on(set.setActiveGroup, openGroup),
   on(set.setContactGroup, put('activeGroup')),
   on(set.setActiveGroupAdminDevices, refresh('activeGroupAdminDevices')),
   on(set.setContactGroupContacts, (state, contacts) => changeGroup(state, { contacts })),

@@ -108,7 +108,7 @@ export type MainParams = {
   Contact: { group?: unknown } | undefined;
   InviteContact: undefined;
   ContactGroups: undefined;
-  ContactGroupCreate: undefined;
+  ContactGroupCreate: WithPhoto;
   ContactGroup: WithPhoto;
   ContactRequests: undefined;
   ContactsForGroup: undefined;

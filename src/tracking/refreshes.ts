@@ -2,12 +2,8 @@ import { getDogGeofences, getGeofences, getPois } from '../annotations/actions';
 import { type Described, partial, text } from '../api/record';
 import { getChatBadges } from '../chat/actions';
 import { chatSetTyping, setFetchNewPortion } from '../chat/setters';
-import {
-  getContactGroupContacts,
-  getContactGroups,
-  getContactRequests,
-  getContacts,
-} from '../contacts/actions';
+import { getContactRequests, getContacts } from '../contacts/actions';
+import { getContactGroupContacts, getContactGroups } from '../contacts/groupActions';
 import { getDogsOnRelease } from '../devices/actions';
 import {
   getHuntDeclinedUsers,

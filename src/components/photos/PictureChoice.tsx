@@ -20,6 +20,20 @@ type Props = PropsWithChildren<{
   onRemove: () => void;
 }>;
 
+type ButtonProps = Pick<Props, 'isChosen' | 'onRemove'> & { onUploadPress: () => void };
+
+/** Stands at the edge of a `RoundPicture`. */
+export const PictureButton = ({ isChosen, ...ways }: ButtonProps) => (
+  <CameraPicker
+    {...ways}
+    isPhoto={isChosen}
+    containerStyle={styles.button}
+    renderIcon={() => (
+      <MaterialCommunityIcons name={isChosen ? 'pencil' : 'plus'} size={22} color={colors.white} />
+    )}
+  />
+);
+
 /** The round picture of a profile, which a press on its button changes. Meanwhile the children are hidden. */
 export const PictureChoice = (props: Props) => {
   const { source, photo, isChosen, isLocked, renderSlider, onChoose, onRemove, children } = props;
@@ -40,18 +54,10 @@ export const PictureChoice = (props: Props) => {
     <>
       <RoundPicture source={source}>
         {!isLocked && (
-          <CameraPicker
-            isPhoto={isChosen}
+          <PictureButton
+            isChosen={isChosen}
             onUploadPress={() => setChoosing(true)}
             onRemove={onRemove}
-            containerStyle={styles.button}
-            renderIcon={() => (
-              <MaterialCommunityIcons
-                name={isChosen ? 'pencil' : 'plus'}
-                size={22}
-                color={colors.white}
-              />
-            )}
           />
         )}
       </RoundPicture>

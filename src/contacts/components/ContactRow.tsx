@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
 import { Participant } from '../../components/Participant';
@@ -7,21 +6,14 @@ import { SwipeRow } from '../../components/SwipeRow';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
-import { getActiveContactAdminDevices } from '../actions';
+import { openContact } from '../open';
 import type { ContactRecord } from '../records';
 import { removeContact } from '../removeContact';
-import { setActiveContact } from '../setters';
 
 export const ContactRow = ({ data }: { data: ContactRecord }) => {
   const { name, guest, accepted } = data;
   const { t } = useTranslation();
-  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const open = () => {
-    dispatch(setActiveContact(data));
-    dispatch(getActiveContactAdminDevices());
-    navigate('Contact');
-  };
   return (
     <SwipeRow title={t('delete')} onPress={() => dispatch(removeContact(data, 'data'))}>
       <ShadowWrapper viewStyle={styles.card}>
@@ -29,7 +21,7 @@ export const ContactRow = ({ data }: { data: ContactRecord }) => {
           accessibilityRole="button"
           accessibilityLabel={name}
           style={styles.row}
-          onPress={open}
+          onPress={() => dispatch(openContact(data))}
         >
           <Participant
             showName

@@ -3,7 +3,8 @@ import { getHunts, joinPrivateHunt, joinPublicHunt } from '../../hunts/actions';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { getTeams, joinTeam } from '../../teams/actions';
-import { getContactGroups, getContacts, joinContact, joinContactGroup } from '../actions';
+import { getContacts, joinContact } from '../actions';
+import { getContactGroups, joinContactGroup } from '../groupActions';
 import type { QrPayload } from '../qrPayload';
 
 type Way = {

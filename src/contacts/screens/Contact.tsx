@@ -2,7 +2,6 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setActiveChatType, setActiveChatUser } from '../../chat/setters';
 import { Button } from '../../components/Button';
 import { followLink } from '../../components/followLink';
 import { FormScroll } from '../../components/form/FormScroll';
@@ -15,30 +14,26 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { ActionTile } from '../components/ActionTile';
 import { ContactPortrait } from '../components/ContactPortrait';
-import { ContactSwitches } from '../components/ContactSwitches';
+import { SharingSwitches } from '../components/SharingSwitches';
+import { openChatWith } from '../open';
 import type { ContactRecord } from '../records';
 import { removeContact } from '../removeContact';
 import { openContact$ } from '../selectors';
+import { contactPeer } from '../sharing';
 
 type Props = { contact: ContactRecord };
 
 const Tiles = ({ contact }: Props) => {
   const { contact_user_id: user_id = 0, name, phone, email = '', accepted } = contact;
   const { t } = useTranslation();
-  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const chat = () => {
-    dispatch(setActiveChatUser({ user_id, name }));
-    dispatch(setActiveChatType('user'));
-    navigate('Chat');
-  };
   return (
     <View style={styles.tiles}>
       <ActionTile
         label={t('contacts.chat')}
         icon={<images.ChatOrange width={28} height={28} />}
         disabled={!accepted}
-        onPress={chat}
+        onPress={() => dispatch(openChatWith(user_id, name))}
       />
       <ActionTile
         label={t('contacts.call')}
@@ -53,6 +48,19 @@ const Tiles = ({ contact }: Props) => {
         onPress={() => followLink({ type: 'mail', value: email })}
       />
     </View>
+  );
+};
+
+const Switches = ({ contact }: Props) => {
+  const { contact_user_id = 0, user_sharing, dogs_sharing } = contact;
+  const controlled = useAppSelector(state => state.contactsReducer.activeContactAdminDevices);
+  return (
+    <SharingSwitches
+      peer={contactPeer(contact_user_id)}
+      seesMe={Boolean(user_sharing)}
+      seesDogs={Boolean(dogs_sharing)}
+      controlled={controlled}
+    />
   );
 };
 
@@ -94,7 +102,7 @@ const Contact = () => {
           </Text>
           <Tiles contact={contact} />
           {contact.accepted ? (
-            <ContactSwitches key={contact.contact_user_id} contact={contact} />
+            <Switches key={contact.contact_user_id} contact={contact} />
           ) : (
             <Text style={styles.waiting}>{`${contact.name} ${t('contacts.notAcceptedYet')}`}</Text>
           )}

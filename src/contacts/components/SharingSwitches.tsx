@@ -5,30 +5,38 @@ import { notSharedDevices$, userDevices$ } from '../../devices/selectors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { allowAlways } from '../../tracking/allowAlways';
-import type { ContactRecord, SharingSetting } from '../records';
-import { shareControl, shareWithContact } from '../sharing';
+import type { SharingSetting } from '../records';
+import { type Peer, shareControl, shareWith } from '../sharing';
 import { ContactSharing } from './ContactSharing';
 import { FullAccess } from './FullAccess';
 
-/** What a contact sees of the user and his dogs. */
-export const ContactSwitches = ({ contact }: { contact: ContactRecord }) => {
-  const { contact_user_id: accountId = 0, user_sharing, dogs_sharing } = contact;
+type Props = {
+  peer: Peer;
+  /** What the peer sees by now. */
+  seesMe: boolean;
+  seesDogs: boolean;
+  controlled: number[];
+};
+
+/** What a contact or a group sees of the user and his dogs. */
+export const SharingSwitches = ({ peer, seesMe, seesDogs, controlled }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { sharingPosition } = useAppSelector(userData$);
   const hasDogs = useAppSelector(userDevices$).length > 0;
   const notShared = useAppSelector(notSharedDevices$);
-  const controlled = useAppSelector(state => state.contactsReducer.activeContactAdminDevices);
   const [prompt, setPrompt] = useState<'user' | 'dogs'>();
   const sending = useRef<Promise<boolean>>(undefined);
 
   const share = (setting: SharingSetting, isShared: boolean) => {
-    sending.current = dispatch(shareWithContact(accountId, setting, isShared));
+    sending.current = dispatch(shareWith(peer, setting, isShared));
     return sending.current;
   };
+  const locateAlways = () => void dispatch(allowAlways()).catch(() => undefined);
+
   const shareMe = (isShared: boolean) => {
     if (isShared && !sharingPosition) setPrompt('user');
-    else if (isShared) dispatch(allowAlways()).catch(() => undefined);
+    else if (isShared) locateAlways();
     return share('user_sharing', isShared);
   };
   const shareDogs = (isShared: boolean) => {
@@ -36,33 +44,28 @@ export const ContactSwitches = ({ contact }: { contact: ContactRecord }) => {
     return share('dogs_sharing', isShared);
   };
 
-  /** Whoever still keeps his position to himself has not meant it. */
   const closePrompt = async () => {
     setPrompt(undefined);
     if (prompt !== 'user') return;
-    if (sharingPosition) return dispatch(allowAlways()).catch(() => undefined);
+    if (sharingPosition || !peer.isTakenBack) return locateAlways();
     await sending.current;
     share('user_sharing', false);
   };
 
   return (
     <>
-      <SwitchSetting
-        label={t('contacts.shareMyLocation')}
-        value={Boolean(user_sharing)}
-        onSwitch={shareMe}
-      />
+      <SwitchSetting label={t('contacts.shareMyLocation')} value={seesMe} onSwitch={shareMe} />
       {hasDogs && (
         <SwitchSetting
           label={t('contacts.shareDogsLocation')}
-          value={Boolean(dogs_sharing)}
+          value={seesDogs}
           onSwitch={shareDogs}
         />
       )}
-      {hasDogs && Boolean(dogs_sharing) && (
+      {hasDogs && seesDogs && (
         <FullAccess
           given={controlled}
-          onSwitch={(deviceId, isGiven) => dispatch(shareControl(accountId, deviceId, isGiven))}
+          onSwitch={(deviceId, isGiven) => dispatch(shareControl(peer, deviceId, isGiven))}
         />
       )}
       {prompt && (

@@ -1,0 +1,57 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '../resources/i18n';
+import { getImageSource } from './avatars';
+import { Participant } from './Participant';
+import { RoundButton } from './RoundButton';
+import { Text } from './Text';
+import type { UserEntry } from './UserList';
+
+type Props<User> = {
+  data: User[];
+  onRemove: (user: User) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Who has been picked so far. */
+export const SelectionPreview = <User extends UserEntry>({
+  data,
+  onRemove,
+  containerStyle,
+}: Props<User>) => {
+  const { t } = useTranslation();
+  return (
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={styles.strip}
+    >
+      {data.map(user => (
+        <View key={user.id} style={[styles.pick, containerStyle]}>
+          <Participant name={user.name} imageSource={getImageSource(user)} />
+          <Text numberOfLines={2} style={styles.name}>
+            {user.name}
+          </Text>
+          <View style={styles.remove}>
+            <RoundButton
+              label={`${t('button.remove')}: ${user.name}`}
+              size={20}
+              onPress={() => onRemove(user)}
+            >
+              <MaterialCommunityIcons name="close" size={14} color="#fff" />
+            </RoundButton>
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { paddingHorizontal: 16, paddingVertical: 5, gap: 6 },
+  pick: { width: 76, alignItems: 'center' },
+  name: { fontSize: 12, textAlign: 'center' },
+  remove: { position: 'absolute', top: 2, right: 10 },
+});

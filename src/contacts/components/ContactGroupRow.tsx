@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { AWS_S3 } from '../../api/config';
+import { Group } from '../../components/Group';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { SwipeRow } from '../../components/SwipeRow';
+import { useTranslation } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { endGroup } from '../endGroup';
+import { getActiveGroupAdminDevices } from '../groupActions';
+import type { ContactGroupRecord } from '../records';
+import { setActiveGroup } from '../setters';
+
+export const ContactGroupRow = ({ data }: { data: ContactGroupRecord }) => {
+  const { name, photo, contacts, owner, user_id } = data;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { id: userId } = useAppSelector(userData$);
+  const others = [...contacts, ...(owner ? [owner] : [])].filter(
+    ({ id, accepted }) => accepted && id !== userId,
+  );
+  const open = () => {
+    dispatch(setActiveGroup(data));
+    dispatch(getActiveGroupAdminDevices());
+    navigate('ContactGroup');
+  };
+  return (
+    <SwipeRow
+      title={t(user_id === userId ? 'delete' : 'leave')}
+      onPress={() => dispatch(endGroup(data))}
+    >
+      <ShadowWrapper viewStyle={styles.card}>
+        <Group
+          name={name}
+          data={others.map(other => other.name)}
+          emptyText={t('groups.noContactsInGroup')}
+          imageSource={photo ? { uri: `${AWS_S3}uploads/group/photo/thumbs/${photo}` } : undefined}
+          onPress={open}
+          style={styles.card}
+        />
+      </ShadowWrapper>
+    </SwipeRow>
+  );
+};
+
+const styles = StyleSheet.create({ card: { borderRadius: 10 } });

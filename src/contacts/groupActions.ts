@@ -1,0 +1,230 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { isObjectReply, isStatus200Reply } from '../api/backendCall';
+import { backendJoin } from '../api/backendJoin';
+import { backendRead } from '../api/backendRead';
+import { backendSend } from '../api/backendSend';
+import { list, number } from '../api/record';
+import type { PickedPhoto } from '../components/photos';
+import { uploadPhoto } from '../components/photos/uploadPhoto';
+import type { RootState, Step } from '../store/types';
+import { sharingChange } from './actions';
+import {
+  type ContactGroupRecord,
+  contactGroupMemberRecord,
+  contactGroupRecord,
+  contactRecord,
+  type SharingSetting,
+} from './records';
+import * as set from './setters';
+
+export const getContactGroups = () =>
+  backendRead({
+    method: 'getContactGroups',
+    path: 'contacts/groups',
+    pick: body => body.groups,
+    reply: list(contactGroupRecord),
+    into: set.setContactGroups,
+  });
+
+/** An answer that comes when another group is open is of no use. */
+const ofOpenGroup =
+  (groupId: number, path: string) =>
+  ({ contactsReducer }: RootState) =>
+    contactsReducer.activeGroup?.id === groupId && path;
+
+export const getContactGroup = (groupId: number) =>
+  backendRead({
+    method: 'getContactGroup',
+    path: ofOpenGroup(groupId, `contacts/groups/${groupId}`),
+    pick: body => body.group,
+    reply: contactGroupRecord,
+    into: set.setContactGroup,
+  });
+
+/** The members of the open group. */
+export const getContactGroupContacts = (groupId: number) =>
+  backendRead({
+    method: 'getContactGroupContacts',
+    path: ofOpenGroup(groupId, `contacts/group/contacts/${groupId}`),
+    pick: body => body.contacts,
+    reply: list(contactGroupMemberRecord),
+    into: set.setContactGroupContacts,
+  });
+
+/** Whoever could still join the open group; with a pattern only those whom it fits. */
+export const getContactsForGroup = (groupId: number, pattern = '') =>
+  backendRead({
+    method: 'getContactsForGroup',
+    path: ofOpenGroup(
+      groupId,
+      `contacts/for-group/${groupId}${pattern && `?pattern=${encodeURIComponent(pattern)}`}`,
+    ),
+    pick: body => body.contacts,
+    reply: list(contactRecord),
+    into: set.setContactsForGroup,
+  });
+
+/** The user's own trackers over which the open group has full control. */
+export const getActiveGroupAdminDevices = () =>
+  backendRead({
+    method: 'getActiveGroupAdminDevices',
+    path: ({ contactsReducer: { activeGroup } }) =>
+      activeGroup !== null && `sharing/admin/group/devices?id=${activeGroup.id}`,
+    pick: body => body.data ?? [],
+    reply: list(number),
+    into: set.setActiveGroupAdminDevices,
+  });
+
+/** Takes account ids and gives the new group's id. */
+export const createContactGroup = (name: string, userIds: number[]) =>
+  backendSend({
+    method: 'createContactGroup',
+    path: 'contacts/group/create',
+    body: { name, userIds },
+    pick: body => body.data,
+    reply: number,
+  });
+
+/** What was changed at a group shows at once, unless another one is open by now. */
+const change =
+  (
+    groupId: number,
+    sent: Step<Promise<boolean>>,
+    show: (group: ContactGroupRecord) => UnknownAction,
+  ): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(sent))) return false;
+    const { activeGroup } = getState().contactsReducer;
+    if (activeGroup?.id === groupId) dispatch(show(activeGroup));
+    return true;
+  };
+
+export const updateContactGroupName = (groupId: number, name: string) =>
+  change(
+    groupId,
+    backendSend({
+      method: 'updateContactGroupName',
+      verb: 'put',
+      path: `contacts/group-name/${groupId}`,
+      body: { name },
+    }),
+    group => set.setContactGroup({ ...group, name }),
+  );
+
+/** Takes the account ids of those who join. */
+export const updateContactGroupContacts = (groupId: number, userIds: number[]) =>
+  backendSend({
+    method: 'updateContactGroupContacts',
+    verb: 'put',
+    path: `contacts/group-contacts/${groupId}`,
+    body: { userIds },
+  });
+
+export const uploadContactGroupPhoto =
+  (groupId: number, photo: PickedPhoto): Step<Promise<boolean>> =>
+  async dispatch => {
+    const owner = `contacts/group/${groupId}`;
+    const sent = uploadPhoto({
+      method: 'uploadContactGroupPhoto',
+      owner,
+      photo,
+      accepts: isObjectReply,
+    });
+    const isStored = await dispatch(sent);
+    if (isStored) await dispatch(getContactGroup(groupId));
+    return isStored;
+  };
+
+export const deleteContactGroupPhoto = (groupId: number) =>
+  change(
+    groupId,
+    backendSend({
+      method: 'deleteContactGroupPhoto',
+      verb: 'delete',
+      path: `contacts/group/${groupId}/delete/photo?aws=1`,
+    }),
+    () => set.groupPhotoDeleted(),
+  );
+
+export const deleteContactGroup =
+  (groupId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const sent = backendSend({
+      method: 'deleteContactGroup',
+      verb: 'delete',
+      path: `contacts/group/${groupId}`,
+    });
+    const isDone = await dispatch(sent);
+    if (isDone) dispatch(set.contactGroupDeleted(groupId));
+    return isDone;
+  };
+
+type Reply = Parameters<typeof isObjectReply>[0];
+const hasResult = (reply: Reply) => isObjectReply(reply) && Boolean(reply.data.result);
+
+/** Takes the member's account id. */
+export const deleteGroupContact = (groupId: number, contactId: number) =>
+  change(
+    groupId,
+    backendSend({
+      method: 'deleteGroupContact',
+      verb: 'delete',
+      path: `contacts/group-contact/${groupId}`,
+      body: { contactId },
+      accepts: hasResult,
+    }),
+    () => set.groupContactDeleted(contactId),
+  );
+
+export const leaveContactGroup = (groupId: number) =>
+  backendSend({
+    method: 'leaveContactGroup',
+    verb: 'delete',
+    path: `contacts/leave-group/${groupId}`,
+    accepts: hasResult,
+  });
+
+const sendSharing = (method: string, path: string, body: object) =>
+  backendSend({ method, verb: 'put', path, body, logsBody: true, accepts: isStatus200Reply });
+
+/** Decides as the group's owner whether its members see him or his dogs. */
+export const updateContactGroupSharing = (
+  groupId: number,
+  setting: SharingSetting,
+  isShared: boolean,
+) =>
+  change(
+    groupId,
+    sendSharing(
+      'updateContactGroupSharing',
+      `contacts/group/share/${groupId}`,
+      sharingChange(groupId, setting, isShared),
+    ),
+    group => set.setContactGroup({ ...group, [setting]: Number(isShared) }),
+  );
+
+/** The same for a member, whose account id tells which entry is his own. */
+export const updateMemberContactGroupSharing = (
+  groupId: number,
+  memberId: number,
+  shared: SharingSetting,
+  isShared: boolean,
+) => {
+  const setting = `group_${shared}`;
+  const value = Number(isShared);
+  return change(
+    groupId,
+    sendSharing('updateMemberContactGroupSharing', `contacts/group/share/member/${groupId}`, {
+      ...{ id: groupId, setting, value },
+    }),
+    ({ contacts }) =>
+      set.setContactGroupContacts(
+        contacts.map(member =>
+          member.contact_user_id === memberId ? { ...member, [setting]: value } : member,
+        ),
+      ),
+  );
+};
+
+export const joinContactGroup = (groupId: string) =>
+  backendJoin('joinContactGroup', `contacts/group/join/${groupId}`);

@@ -1,0 +1,23 @@
+import { setActiveChatType, setActiveChatUser } from '../chat/setters';
+import { navigate } from '../resources/navigation';
+import type { Step } from '../store/types';
+import { getActiveContactAdminDevices } from './actions';
+import type { ContactsState } from './records';
+import { setActiveContact } from './setters';
+
+export const openContact =
+  (contact: ContactsState['activeContact']): Step =>
+  dispatch => {
+    dispatch(setActiveContact(contact));
+    dispatch(getActiveContactAdminDevices());
+    navigate('Contact');
+  };
+
+/** Takes the account's id. */
+export const openChatWith =
+  (user_id: number, name: string): Step =>
+  dispatch => {
+    dispatch(setActiveChatUser({ user_id, name }));
+    dispatch(setActiveChatType('user'));
+    navigate('Chat');
+  };

@@ -1,0 +1,177 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters';
+import { Button } from '../../components/Button';
+import { followLink } from '../../components/followLink';
+import { BigButton } from '../../components/form/BigButton';
+import { QrCodeButton } from '../../components/QrCodeButton';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { ActionTile } from '../components/ActionTile';
+import { GroupContact } from '../components/GroupContact';
+import { GroupName } from '../components/GroupName';
+import { OpenGroupPhoto } from '../components/OpenGroupPhoto';
+import { SharingSwitches } from '../components/SharingSwitches';
+import { endGroup } from '../endGroup';
+import { getContactGroupContacts } from '../groupActions';
+import { writePayload } from '../qrPayload';
+import type { ContactGroupRecord } from '../records';
+import { setActiveGroup } from '../setters';
+import { groupPeer } from '../sharing';
+
+type Props = { group: ContactGroupRecord };
+
+/** Another group may be open by now. */
+const closeGroup =
+  (groupId: number): Step =>
+  (dispatch, getState) => {
+    if (getState().contactsReducer.activeGroup?.id === groupId) dispatch(setActiveGroup(null));
+  };
+
+const Tiles = ({ group: { chat_id, contacts } }: Props) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const chat = () => {
+    if (chat_id) dispatch(setActiveChatGroupThread({ id: chat_id }));
+    dispatch(setActiveChatType('group'));
+    navigate(chat_id ? 'Chat' : 'ChatList');
+  };
+  const addresses = contacts.flatMap(({ email }) => email || []).join(', ');
+  return (
+    <View style={styles.tiles}>
+      <ActionTile
+        label={t('contacts.chat')}
+        icon={<images.ChatOrange width={28} height={28} />}
+        onPress={chat}
+      />
+      <ActionTile
+        label={t('contacts.email')}
+        icon={<MaterialCommunityIcons name="email" size={28} color={colors.yelow} />}
+        onPress={() => followLink({ type: 'mail', value: addresses })}
+      />
+    </View>
+  );
+};
+
+const Switches = ({ group, userId }: Props & { userId: number }) => {
+  const controlled = useAppSelector(state => state.contactsReducer.activeGroupAdminDevices);
+  const own = group.contacts.find(({ contact_user_id }) => contact_user_id === userId);
+  const isMine = group.user_id === userId;
+  return (
+    <SharingSwitches
+      peer={groupPeer(group, userId)}
+      seesMe={Boolean(isMine ? group.user_sharing : own?.group_user_sharing)}
+      seesDogs={Boolean(isMine ? group.dogs_sharing : own?.group_dogs_sharing)}
+      controlled={controlled}
+    />
+  );
+};
+
+const Ways = ({ group, isMine }: Props & { isMine: boolean }) => {
+  const { t } = useTranslation();
+  const { navigate, goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.part}>
+      {isMine && (
+        <BigButton onPress={() => navigate('ContactsForGroup')}>
+          {t('groups.addContacts')}
+        </BigButton>
+      )}
+      <Button
+        style={{ backgroundColor: colors.white }}
+        textStyle={{ color: colors.red }}
+        onPress={() => dispatch(endGroup(group, goBack))}
+      >
+        {t(isMine ? 'button.deleteGroup' : 'button.leaveGroup')}
+      </Button>
+    </View>
+  );
+};
+
+const OpenGroup = ({ group }: Props) => {
+  const { id, name, user_id, owner, contacts } = group;
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const { id: userId = 0 } = useAppSelector(userData$);
+  const isMine = user_id === userId;
+  const [refreshing, setRefreshing] = useState(false);
+
+  const fetchMembers = useFn(async () => {
+    setRefreshing(true);
+    await dispatch(getContactGroupContacts(id));
+    if (isMounted()) setRefreshing(false);
+  });
+  useFocusEffect(
+    useCallback(() => {
+      fetchMembers();
+    }, [fetchMembers]),
+  );
+  useEffect(() => () => void dispatch(closeGroup(id)), [dispatch, id]);
+
+  const showCode = () =>
+    navigate('QrCodeScreen', {
+      title: t('qrCodes.contactGroup.title', { group: name }),
+      text: t('qrCodes.description'),
+      value: writePayload('group', id),
+    });
+
+  return (
+    <ScreenFrame
+      bgFill
+      title={t('groups.groups')}
+      renderRight={isMine && <QrCodeButton onPress={showCode} />}
+    >
+      <FlatList
+        data={contacts}
+        keyExtractor={member => String(member.id)}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={fetchMembers} />}
+        renderItem={({ item }) => <GroupContact data={item} groupId={isMine ? id : undefined} />}
+        ListHeaderComponent={
+          <View style={styles.part}>
+            <OpenGroupPhoto group={group} isMine={isMine} />
+            {isMine ? <GroupName group={group} /> : <Text style={styles.name}>{name}</Text>}
+            <Tiles group={group} />
+            <Switches group={group} userId={userId} />
+            <Text style={styles.label}>{t('groups.owner')}</Text>
+            {owner && <GroupContact data={owner} />}
+            <Text style={styles.label}>{t('contacts.contacts')}</Text>
+          </View>
+        }
+        ListEmptyComponent={<Text style={styles.empty}>{t('groups.noContactsInGroup')}</Text>}
+        ListFooterComponent={<Ways group={group} isMine={isMine} />}
+      />
+    </ScreenFrame>
+  );
+};
+
+const ContactGroup = () => {
+  const group = useAppSelector(state => state.contactsReducer.activeGroup);
+  return group && <OpenGroup key={group.id} group={group} />;
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  part: { gap: 12 },
+  tiles: { flexDirection: 'row', gap: 10 },
+  name: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.brown },
+  label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown, marginTop: 8 },
+  empty: { fontSize: 16, color: colors.textLight },
+});
+
+export default ContactGroup;

@@ -1,0 +1,151 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { ask } from '../../components/ConfirmationModalNew';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { isFilled } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
+import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Text } from '../../components/Text';
+import { showFailure } from '../../components/toast';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { MainParams } from '../../resources/navigation';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { getContactsList } from '../actions';
+import { ContactPicker } from '../components/ContactPicker';
+import { GroupPicture } from '../components/GroupPicture';
+import { createContactGroup, getContactGroups, uploadContactGroupPhoto } from '../groupActions';
+import type { ContactRecord } from '../records';
+
+type Values = { name: string; photo: PhotoChange; chosen: ContactRecord[] };
+
+const create =
+  ({ name, chosen }: Values): Step<Promise<number | false>> =>
+  async dispatch => {
+    const contactIds = chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
+    const groupId = await dispatch(createContactGroup(name, contactIds));
+    const payload = JSON.stringify({ groupName: name, contactIds });
+    dispatch(logAction({ activityId: activity.groupCreated, payload }));
+    dispatch(getContactGroups());
+    return groupId;
+  };
+
+const useGroupForm = () => {
+  const { goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  /** A photo that did not get through is sent again, but there is only one group. */
+  const groupId = useRef<number | false>(false);
+  const [isCreated, setCreated] = useState(false);
+  const form = useForm<Values, boolean>({
+    start: { name: '', photo: undefined, chosen: [] },
+    rules: { name: [[isFilled, 'groups.error.name']] },
+    shows: ({ isTried }) => isTried,
+    send: async values => {
+      groupId.current ||= await dispatch(create(values));
+      if (groupId.current === false) return false;
+      setCreated(true);
+      if (!values.photo) return true;
+      const isStored = await dispatch(uploadContactGroupPhoto(groupId.current, values.photo));
+      dispatch(getContactGroups());
+      return isStored;
+    },
+    onAnswer: isDone => {
+      if (isDone) goBack();
+      else showFailure('contacts.errorMessage');
+    },
+  });
+  return { form, isCreated };
+};
+
+const ContactGroupCreate = () => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const { params } = useRoute<RouteProp<MainParams, 'ContactGroupCreate'>>();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const contacts = useAppSelector(state => state.contactsReducer.contactsList);
+  const [refreshing, setRefreshing] = useState(false);
+  const { form, isCreated } = useGroupForm();
+  const { photo, chosen } = form.values;
+  const isLocked = form.isBusy || isCreated;
+
+  const fetchContacts = useFn(async () => {
+    setRefreshing(true);
+    await dispatch(getContactsList());
+    if (isMounted()) setRefreshing(false);
+  });
+  useEffect(() => {
+    fetchContacts();
+  }, [fetchContacts]);
+
+  const picked = params?.photo as PickedPhoto | undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
+  useEffect(() => {
+    if (picked) form.change({ photo: picked });
+  }, [picked]);
+
+  const leave = async () => {
+    const hasEntries = !isCreated && form.isChanged;
+    const isSure =
+      !hasEntries ||
+      (await ask({
+        label: t('discardChanges.title'),
+        messages: [{ message: t('discardChanges.message') }],
+        confirmText: t('discard'),
+        cancelText: t('button.stay'),
+      }));
+    if (isSure) goBack();
+  };
+
+  return (
+    <ScreenFrame bgFill title={t('groups.createNewGroup')} onBack={leave}>
+      <ContactPicker
+        contacts={contacts}
+        chosen={chosen}
+        disabled={isLocked}
+        onChange={next => form.change({ chosen: next })}
+        refreshing={refreshing}
+        onRefresh={fetchContacts}
+        style={{ flex: 1 }}
+        containerStyle={styles.list}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <GroupPicture
+              photo={photo}
+              isLocked={form.isBusy}
+              onRemove={() => form.change({ photo: undefined })}
+            />
+            <FormField
+              {...form.field('name')}
+              readOnly={isLocked}
+              placeholder={t('groups.name')}
+              autoCapitalize="sentences"
+            />
+            <Text style={styles.label}>{t('contacts.contacts')}</Text>
+          </View>
+        }
+        ListEmptyComponent={<Text style={styles.empty}>{t('contacts.noContacts')}</Text>}
+      />
+      <View style={styles.button}>
+        <BigButton {...form.button}>{t('button.create')}</BigButton>
+      </View>
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  head: { gap: 20, marginBottom: 10 },
+  label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
+  empty: { fontSize: 16, textAlign: 'center', color: colors.textLight, marginTop: 12 },
+  button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+});
+
+export default ContactGroupCreate;
