@@ -5,27 +5,16 @@ import { ensureChromium } from '../ensureChromium.mjs';
 import { findChromium } from '../findChromium.mjs';
 import { buildPages } from './buildPages';
 import { crowdOf } from './crowd';
+import { benchHistory } from './history';
 import { openApp, openAppMap, openBareMap, openPage } from './maps';
 import {
   firstSight,
   framesPerSecond,
   mainThreadTime,
   makeFramesRare,
+  medians,
   signInTimes,
 } from './measure';
-
-const ROUNDS = 7;
-
-type Figures = Record<string, number>;
-
-/** Measures all of them again and again, in turn: a busy machine then spoils none alone. */
-const medians = async (measure: () => Promise<Figures>): Promise<Figures> => {
-  const rounds: Figures[] = [];
-  for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
-  const middle = (name: string) =>
-    rounds.map(figures => figures[name]).sort((one, other) => one - other)[ROUNDS >> 1];
-  return Object.fromEntries(Object.keys(rounds[0]).map(name => [name, middle(name)]));
-};
 
 const benchMaps = async (browser: Browser, backend: Backend, bareBackend: Backend) => {
   const crowd = crowdOf(backend);
@@ -92,13 +81,17 @@ const main = async () => {
   const bareBackend = await createBackend({ appFolder: await buildPages(), scenario: 'still' });
   const browser = await chromium.launch({ executablePath: findChromium() });
 
-  console.log('Measuring, for a minute and a half …');
+  console.log('Measuring, for a few minutes …');
   const { frames, work } = await benchMaps(browser, backend, bareBackend);
+  const history = await benchHistory(browser, backend, bareBackend);
   const start = await benchStart(browser, backend, bareBackend);
   console.table({
     'Refresh, all moved': row(work.moved, work.bare, 'ms', '1.5 or less'),
     'Refresh, nothing changed': row(work.same, work.bare, 'ms', '0.1 or less'),
     'Frames while gliding': row(frames.app, frames.bare, '/s', '0.9 or more'),
+    'History, opening a long day': row(history.opening, history.bareOpening, 'ms', '2 or less'),
+    'Frames while it plays at 8x': row(history.playing, history.barePlaying, '/s', '0.9 or more'),
+    'Frames while it is scrubbed': row(history.scrubbing, history.barePlaying, '/s', '0.9 or more'),
     'Start, first dog': row(start.dog, start.empty, 'ms', '2 or less'),
     '  loading and running the code': part(0, start.asked),
     '  signing in': part(start.asked, start.signedIn),

@@ -5,7 +5,7 @@ import { skipIntro } from '../../e2e/storedState';
 /** A map whose markers can be told to follow the backend's latest reply. */
 export type BenchedMap = {
   page: Page;
-  marker: string;
+  marker?: string;
   /** Settles when the reply has come. */
   refresh: () => Promise<unknown>;
 };
@@ -54,23 +54,27 @@ export const openAppMap = async (browser: Browser, backend: Backend): Promise<Be
   };
 };
 
-/** The map service alone, with markers that look like the app's. */
-export const openBareMap = async (
-  browser: Browser,
-  { url }: Backend,
-  app: BenchedMap,
-): Promise<BenchedMap> => {
-  const looks = await app.page.evaluate(
-    marker => ({
-      heads: [...document.querySelectorAll(marker)].map(({ innerHTML }) =>
+/** What is in the app's markers, and the rules that it is drawn by. */
+export const looksOf = (page: Page, marker: string) =>
+  page.evaluate(
+    selector => ({
+      heads: [...document.querySelectorAll(selector)].map(({ innerHTML }) =>
         innerHTML.replaceAll('src="/', `src="${location.origin}/`),
       ),
       styles: [...document.styleSheets].flatMap(({ cssRules }) =>
         [...cssRules].map(({ cssText }) => cssText),
       ),
     }),
-    app.marker,
+    marker,
   );
+
+/** The map service alone, with markers that look like the app's. */
+export const openBareMap = async (
+  browser: Browser,
+  { url }: Backend,
+  app: BenchedMap,
+): Promise<BenchedMap> => {
+  const looks = await looksOf(app.page, String(app.marker));
   const page = await openPage(browser, `${url}/map.html`);
   await page.evaluate(given => window.openBareMap(given), looks);
   return {

@@ -1,6 +1,19 @@
 import type { CDPSession, Page } from '@playwright/test';
 import type { BenchedMap } from './maps';
 
+const ROUNDS = 7;
+
+type Figures = Record<string, number>;
+
+/** Measures all of them again and again, in turn: a busy machine then spoils none alone. */
+export const medians = async (measure: () => Promise<Figures>): Promise<Figures> => {
+  const rounds: Figures[] = [];
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
+  const middle = (name: string) =>
+    rounds.map(figures => figures[name]).sort((one, other) => one - other)[ROUNDS >> 1];
+  return Object.fromEntries(Object.keys(rounds[0]).map(name => [name, middle(name)]));
+};
+
 /** Milliseconds after a reply in which all that it causes gets done, storing it last. */
 const SETTLING = 3000;
 /** Milliseconds between two frames when they are rare. */
@@ -31,12 +44,12 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   return time;
 };
 
-/** Counted from the moment at which the markers move. */
+/** Counted from the moment at which the markers move; from now on without a name for them. */
 export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
   const frames = page.evaluate(async selector => {
-    const style = document.querySelector<HTMLElement>(selector)?.style;
+    const style = selector ? document.querySelector<HTMLElement>(selector)?.style : undefined;
     const before = style?.transform;
-    while (style?.transform === before) await new Promise(requestAnimationFrame);
+    while (style && style.transform === before) await new Promise(requestAnimationFrame);
     const start = performance.now();
     let count = 0;
     for (; performance.now() < start + 800; count++) await new Promise(requestAnimationFrame);

@@ -3,6 +3,8 @@ import * as maplibre from 'maplibre-gl';
 type Place = { latitude: number; longitude: number };
 type Trail = { positions: Place[] };
 type Reply = { devices: { position: Place }[]; deviceTrails: Trail[]; hunterTrails: Trail[] };
+type BareRoute = { load: () => Promise<void>; turn: (isOn: boolean) => void };
+type RouteReply = { data: { route: Place[] } };
 
 /** What is in the markers, and the rules that it is drawn by. */
 type Looks = { heads: string[]; styles: string[] };
@@ -12,9 +14,10 @@ const PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 
 const pair = ({ longitude, latitude }: Place): [number, number] => [longitude, latitude];
 
-const fetchReply = async (): Promise<Reply> => JSON.parse(await (await fetch('/reply')).text());
+const fetchReply = async <Of = Reply>(): Promise<Of> =>
+  JSON.parse(await (await fetch('/reply')).text());
 
-const linesOf = ({ deviceTrails, hunterTrails }: Reply) => ({
+const linesOf = ({ deviceTrails, hunterTrails }: Omit<Reply, 'devices'>) => ({
   type: 'FeatureCollection' as const,
   features: [...deviceTrails, ...hunterTrails].map(({ positions }) => ({
     type: 'Feature' as const,
@@ -45,15 +48,13 @@ const style: maplibre.StyleSpecification = {
   ],
 };
 
-/** The map service alone, with the app's ground, markers and lines; returns what refreshes it. */
-const open = async ({ heads, styles }: Looks) => {
+const createMap = async (styles: string[], places: Place[]) => {
   const sheet = document.createElement('style');
   sheet.textContent = styles.join('\n');
   document.head.append(sheet);
   maplibre.setWorkerUrl('/worker.js');
-  const { devices } = await fetchReply();
   const bounds = new maplibre.LngLatBounds();
-  for (const { position } of devices) bounds.extend(pair(position));
+  for (const place of places) bounds.extend(pair(place));
   const map = new maplibre.Map({
     container: 'root',
     style,
@@ -63,13 +64,26 @@ const open = async ({ heads, styles }: Looks) => {
     fadeDuration: 0,
   });
   await map.once('load');
-  const markers = heads.map((head, index) => {
-    const element = document.createElement('div');
-    element.innerHTML = head;
-    element.style.cssText = 'position:absolute;top:0;left:0;will-change:transform';
-    const marker = new maplibre.Marker({ element, subpixelPositioning: true });
-    return marker.setLngLat(pair(devices[index].position)).addTo(map);
-  });
+  return map;
+};
+
+const addMarker = (map: maplibre.Map, head: string, place: Place) => {
+  const element = document.createElement('div');
+  element.innerHTML = head;
+  element.style.cssText = 'position:absolute;top:0;left:0;will-change:transform';
+  return new maplibre.Marker({ element, subpixelPositioning: true })
+    .setLngLat(pair(place))
+    .addTo(map);
+};
+
+/** The map service alone, with the app's ground, markers and lines; returns what refreshes it. */
+const open = async ({ heads, styles }: Looks) => {
+  const { devices } = await fetchReply();
+  const map = await createMap(
+    styles,
+    devices.map(({ position }) => position),
+  );
+  const markers = heads.map((head, index) => addMarker(map, head, devices[index].position));
   const arrows = map.getContainer().querySelectorAll<HTMLElement>('[style*="rotate("]');
 
   const glideTo = (ends: [number, number][]) => {
@@ -99,13 +113,50 @@ const open = async ({ heads, styles }: Looks) => {
   };
 };
 
+/** The same with one long line, along which one marker runs. */
+const openRoute = async ({ heads, styles }: Looks, pace: number): Promise<BareRoute> => {
+  const map = await createMap(styles, (await fetchReply<RouteReply>()).data.route);
+  const marker = addMarker(map, heads[0], { latitude: 0, longitude: 0 });
+  let route: Place[] = [];
+  let begin = 0;
+  let isRunning = false;
+
+  const step = (now: number) => {
+    if (!isRunning) return;
+    const at = Math.max(0, now - begin) / pace;
+    const [from, to] = [route[Math.floor(at)], route[Math.floor(at) + 1]];
+    const between = (one: number, other: number) => one + (other - one) * (at % 1);
+    marker.setLngLat([between(from.longitude, to.longitude), between(from.latitude, to.latitude)]);
+    requestAnimationFrame(step);
+  };
+
+  return {
+    load: async () => {
+      route = (await fetchReply<RouteReply>()).data.route;
+      const lines = linesOf({ deviceTrails: [{ positions: route }], hunterTrails: [] });
+      map.getSource<maplibre.GeoJSONSource>('lines')?.setData(lines);
+      marker.setLngLat(pair(route[0]));
+    },
+    turn: isOn => {
+      begin = performance.now();
+      isRunning = isOn;
+      requestAnimationFrame(step);
+    },
+  };
+};
+
 declare global {
   interface Window {
     openBareMap: (looks: Looks) => Promise<void>;
     refreshBareMap: () => Promise<void>;
+    openBareRoute: (looks: Looks, pace: number) => Promise<void>;
+    bareRoute: BareRoute;
   }
 }
 
 window.openBareMap = async looks => {
   window.refreshBareMap = await open(looks);
+};
+window.openBareRoute = async (looks, pace) => {
+  window.bareRoute = await openRoute(looks, pace);
 };
