@@ -59,6 +59,16 @@ test('fences a dog in; neither a closed app nor a lost answer costs the outline 
   await page.getByPlaceholder('Name').fill('Field');
   await page.getByRole('checkbox', { name: 'Bella' }).click();
 
+  const refusal = { status: 400, message: 'Data too long' };
+  await page.route('**/geofences/create/dog', route => route.fulfill({ json: refusal }), {
+    times: 1,
+  });
+  await button(page, 'Create').click();
+  await expect(page.getByText(/exceeds the allowed maximum/)).toBeVisible();
+  await button(page, 'Change').click();
+  await ring(page).click();
+  await expect(page.getByPlaceholder('Name')).toHaveValue('Field');
+
   await loseReply(page, 'geofences/create/dog');
   await button(page, 'Create').click();
   await expect(page.getByText(/We couldn't save your geofence/)).toBeVisible();

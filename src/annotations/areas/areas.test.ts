@@ -114,6 +114,11 @@ it('makes no second area when the answer to the first try got lost', async () =>
   ]);
 });
 
+it('takes an area for deleted when the backend no longer has it', async () => {
+  answering({ 'DELETE geofences/11': { status: 404 }, 'GET geofences': [] });
+  expect(await draw(ground).dispatch(deleteGeoFence(HOME))).toBe(true);
+});
+
 it('says what is wrong with the outline, the number of corners first', async () => {
   let message = 'Data too long, Not valid content';
   answering({

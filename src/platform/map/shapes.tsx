@@ -1,12 +1,27 @@
-import type { ComponentProps } from 'react';
 import { PixelRatio, Platform } from 'react-native';
-import { Polygon as NativePolygon } from 'react-native-maps';
+import { Polygon as NativePolygon, Polyline } from 'react-native-maps';
+import type { PolygonProps } from './map.types';
 
 export { Circle, Polyline } from 'react-native-maps';
 
-/** Google's maps count the lengths of dashes in pixels. */
-const unit = Platform.OS === 'android' ? PixelRatio.get() : 1;
-
-export const Polygon = ({ lineDashPattern, ...rest }: ComponentProps<typeof NativePolygon>) => (
-  <NativePolygon {...rest} lineDashPattern={lineDashPattern?.map(length => length * unit)} />
+/** Google's maps dash lines alone, no edges, and count the lengths in pixels. */
+const DashedArea = ({ strokeColor, strokeWidth, lineDashPattern, ...area }: PolygonProps) => (
+  <>
+    <NativePolygon {...area} strokeWidth={0} strokeColor="transparent" />
+    <Polyline
+      coordinates={[...area.coordinates, area.coordinates[0]]}
+      strokeColor={strokeColor}
+      strokeWidth={strokeWidth}
+      lineCap="butt"
+      lineDashPattern={lineDashPattern?.map(length => length * PixelRatio.get())}
+      zIndex={area.zIndex}
+    />
+  </>
 );
+
+export const Polygon = (props: PolygonProps) =>
+  Platform.OS === 'android' && props.lineDashPattern ? (
+    <DashedArea {...props} />
+  ) : (
+    <NativePolygon {...props} />
+  );
