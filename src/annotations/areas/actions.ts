@@ -11,7 +11,12 @@ import { type Point, readCorners, writePolygon } from '../../resources/utils/geo
 import type { Step } from '../../store/types';
 import { refreshAll } from '../../tracking/refreshAll';
 import { getDogGeofences, getGeofences } from '../actions';
-import { type AreaForm, type GeofenceRecord, geofenceRecord } from '../records';
+import {
+  type AreaForm,
+  type EditingGeofence,
+  type GeofenceRecord,
+  geofenceRecord,
+} from '../records';
 import * as set from '../setters';
 import type { AreaKind } from './areaForm';
 import { isSameOutline } from './outline';
@@ -71,19 +76,42 @@ const readRefusal = (mode: GeoMode, message = ''): TextKey => {
   return `${textsOf(mode)}.unknown`;
 };
 
-const changeCall = (id: number, mode: GeoMode, body: object) => ({
+/** The alarms are a dog geofence's. */
+const attributesOf = (form: AreaForm, mode: GeoMode) => {
+  const { color, exitAlarm, enterAlarm, dogs, users } = form;
+  return mode === GEO_MODES.geofence
+    ? { color, exitAlarm, enterAlarm, dogs: dogs.join(), users: users.join() }
+    : { color };
+};
+
+const changeCall = (id: number, coordinates: Point[], form: AreaForm, mode: GeoMode) => ({
   method: 'handleSubmitForm CreateGeofence',
   verb: 'put' as const,
   path: pathOf(mode) + id,
-  body,
+  body: { name: form.name, coordinates, ...attributesOf(form, mode) },
   logsBody: true,
 });
 
-const createCall = (mode: GeoMode, fields: object) => ({
-  method: 'handleSubmitForm CreateGeofence create',
-  path: mode === GEO_MODES.geofence ? 'geofences/create/dog' : 'geofences/create',
-  fields,
-});
+const createCall = (
+  { coordinates, huntingGroundId }: EditingGeofence,
+  form: AreaForm,
+  { mode, subAreaType }: AreaKind,
+  teamId: number | null,
+) => {
+  const { color, ...alarms } = attributesOf(form, mode);
+  return {
+    method: 'handleSubmitForm CreateGeofence create',
+    path: mode === GEO_MODES.geofence ? 'geofences/create/dog' : 'geofences/create',
+    fields: {
+      name: form.name,
+      coordinates: JSON.stringify(coordinates),
+      color,
+      ...(teamId && { teamId }),
+      ...alarms,
+      ...(subAreaType && { subType: subAreaType, huntingGroundId }),
+    },
+  };
+};
 
 /** A refusal is no failed call, but the log wants to know of it. */
 const send =
@@ -99,38 +127,34 @@ const send =
     return answer;
   };
 
+/** Whether a dog is in a new geofence is known once it says where it is. */
+const locateDogs = (): Step => (dispatch, getState) => {
+  const dogs = onlineDevices$(getState());
+  dispatch(refreshAll(dogs.map(({ id }) => performRequestDeviceLocationCommand(id))));
+};
+
 type Saved = { area: GeofenceRecord } | { refusal: TextKey };
 
 /** Saves the outline that is drawn, as a new area or in place of the old one. */
 export const saveArea =
-  (form: AreaForm, { mode, subAreaType }: AreaKind): Step<Promise<Saved>> =>
+  (form: AreaForm, kind: AreaKind): Step<Promise<Saved>> =>
   async (dispatch, getState) => {
-    const outline = getState().userReducer.editingGeoFence;
+    const { mode, subAreaType } = kind;
     const { activeTeam } = getState().teamReducer;
+    const outline = getState().userReducer.editingGeoFence;
     const { coordinates, huntingGroundId, sent } = outline;
-    const { name, color, exitAlarm, enterAlarm } = form;
-    const isForDogs = mode === GEO_MODES.geofence;
-    const alarms = { exitAlarm, enterAlarm, dogs: form.dogs.join(), users: form.users.join() };
-    const attributes = { color, ...(isForDogs && alarms) };
-    if (coordinates.length < 3) return { refusal: readRefusal(mode, 'Not valid content') };
+    if (coordinates.length < 3) return { refusal: `${textsOf(mode)}.tooShort` };
 
     const arrived = sent && (await dispatch(findArrived(mode, sent)));
     const id = outline.id ?? (arrived || undefined)?.id;
     // A new part without its ground would become a ground itself.
     const isHomeless = subAreaType && !id && !huntingGroundId;
-    if (arrived === false || isHomeless) return { refusal: readRefusal(mode) };
+    if (arrived === false || isHomeless) return { refusal: `${textsOf(mode)}.unknown` };
 
     if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
     const call = id
-      ? changeCall(id, mode, { name, coordinates, ...attributes })
-      : createCall(mode, {
-          name,
-          coordinates: JSON.stringify(coordinates),
-          color,
-          ...(activeTeam && { teamId: activeTeam }),
-          ...(isForDogs && alarms),
-          ...(subAreaType && { subType: subAreaType, huntingGroundId }),
-        });
+      ? changeCall(id, coordinates, form, mode)
+      : createCall(outline, form, kind, activeTeam);
     const answer = await dispatch(send(call));
     dispatch(refreshAll([getAreas(mode)]));
     if (answer?.status !== 200) return { refusal: readRefusal(mode, answer?.message) };
@@ -138,14 +162,14 @@ export const saveArea =
     const area = {
       ...geofenceRecord(answer.data),
       ...(id && { id }),
-      ...{ name, attributes, area: writePolygon(coordinates) },
+      name: form.name,
+      area: writePolygon(coordinates),
+      attributes: attributesOf(form, mode),
       ...(subAreaType && { description: subAreaType }),
     } as GeofenceRecord;
     if (area.id && getState().teamReducer.activeTeam === activeTeam)
       dispatch(keepArea(area, mode, huntingGroundId));
-    // Whether a dog is in a new geofence is known once it says where it is.
-    const dogs = isForDogs && !id ? onlineDevices$(getState()) : [];
-    dispatch(refreshAll(dogs.map(dog => performRequestDeviceLocationCommand(dog.id))));
+    if (!id && mode === GEO_MODES.geofence) dispatch(locateDogs());
     return { area };
   };
 

@@ -14,8 +14,12 @@ const blank: EditingGeofence = { name: '', coordinates: [] };
 export const subAreaTypeOf = ({ description }: { description?: string | null }) =>
   Object.values(SUB_AREAS).find(kind => kind === description) ?? false;
 
-const isSameCorner = (one: Corner, other?: Corner) =>
-  one.latitude === other?.latitude && one.longitude === other.longitude;
+/** In degrees: a centimetre. */
+const SAME = 1e-7;
+
+const isSameCorner = (one: Corner, other: Corner) =>
+  Math.abs(one.latitude - other.latitude) < SAME &&
+  Math.abs(one.longitude - other.longitude) < SAME;
 
 export const isSameOutline = (one: Corner[], other: Corner[]) =>
   one.length === other.length && one.every((corner, place) => isSameCorner(corner, other[place]));
