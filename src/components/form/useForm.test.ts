@@ -53,7 +53,7 @@ it('says what is wrong once a field was left or all were sent, one thing a field
   const focus = jest.fn();
   form()
     .field('name')
-    .innerRef({ focus } as never);
+    .innerRef({ focus, isFocused: () => false } as never);
   act(() => form().submit());
   expect(form().errors).toEqual({ name: 'Name?', city: 'City?' });
   expect(focus).toHaveBeenCalled();

@@ -112,7 +112,12 @@ export const useForm = <Values extends object, Answer>({
     outcome();
   };
 
-  const focus = (name?: Name) => inputs.current.get(name)?.focus();
+  const focus = (name?: Name) => {
+    const input = inputs.current.get(name);
+    // A field in use may have been scrolled away: only a new focus brings it back into sight.
+    if (input?.isFocused()) input.blur();
+    input?.focus();
+  };
 
   /** Sends the form, with these changes if there are any, or leads to the first thing wrong in it. */
   const submit = useFn((part: Partial<Values> = {}) => {

@@ -16,10 +16,13 @@ type CardProps = PropsWithChildren<{
   onClose?: () => void;
 }>;
 
+/** Clear of the tab bar. */
+const GAP = 20;
+
 /** Lies on the map, whose tab bar stays in reach. */
 export const MapCard = ({ title, description, onClose, children }: CardProps) => {
   const { height } = useWindowDimensions();
-  const maxHeight = height - 240 - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
+  const maxHeight = height - 2 * (NAVIGATION_BOTTOM_TABS_HEIGHT + GAP);
   return (
     <View style={styles.layer}>
       <View style={[styles.card, { maxHeight }]}>
