@@ -1,4 +1,4 @@
-import { sensorsOf } from '../hunt/records';
+import { profileDetails, sensorsOf } from '../hunt/records';
 import { refusals } from '../refusals';
 import { done, reply, route } from '../router';
 import { dropFile, keepPicture } from '../uploads';
@@ -6,24 +6,12 @@ import { forTracker } from './deviceCommands';
 
 const PHOTOS = 'uploads/device/photo/';
 
-const details = [
-  'detail',
-  'birth',
-  'gender',
-  'weight',
-  'height',
-  'length',
-  'chest',
-  'neck',
-  'registration_number',
-];
-
 const save = forTracker((tracker, { body }) => {
   const profile = body as Record<string, unknown>;
   if (!profile.name) return reply({ status: 400, message: 'A tracker needs a name' });
   tracker.name = String(profile.name);
   tracker.icon = String(profile.icon ?? '');
-  for (const name of details) tracker.settings[name] = profile[name];
+  for (const name of profileDetails) tracker.settings[name] = profile[name];
   const sensors = sensorsOf(tracker).map(sensor => ({ ...sensor, name: profile[sensor.type] }));
   if (sensors.length) tracker.settings.sensors = JSON.stringify({ sensors });
   return done;

@@ -58,8 +58,8 @@ const trackerPosition = (tracker: Tracker, hunt: Hunt) => {
   };
 };
 
-/** What every user who sees the tracker may know of it. */
-const profile = [
+/** What its owner says of a dog or a vehicle. */
+export const profileDetails = [
   'detail',
   'birth',
   'gender',
@@ -69,8 +69,10 @@ const profile = [
   'chest',
   'neck',
   'registration_number',
-  'sensors',
 ];
+
+/** What every user who sees the tracker may know of it. */
+const profile = [...profileDetails, 'sensors'];
 
 /** The settings have an id of their own. */
 export const rowIdOf = (trackerId: number) => 7000 + trackerId;

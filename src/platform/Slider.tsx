@@ -14,9 +14,14 @@ const Line = ({ share, thickness, color }: LineProps) => (
   </View>
 );
 
+/** The package makes a list of all steps whenever it is drawn. Of so many none can be felt. */
+const MOST_STEPS = 500;
+
 export const Slider: SliderView = props => {
   const { value, from, to, step = 1, onStart, onChange, label, valueText } = props;
   const { color, thickness } = props;
+  const isSmooth = (to - from) / step > MOST_STEPS;
+  const toStep = (at: number) => from + Math.round((at - from) / step) * step;
   return (
     <View>
       {thickness && <Line share={(value - from) / (to - from || 1)} {...{ thickness, color }} />}
@@ -27,9 +32,9 @@ export const Slider: SliderView = props => {
         // Of one value alone nothing can be chosen, but a phone wants a range.
         maximumValue={Math.max(to, from + step)}
         disabled={to <= from}
-        step={step}
+        step={isSmooth ? 0 : step}
         onSlidingStart={onStart}
-        onValueChange={onChange}
+        onValueChange={at => onChange(isSmooth ? toStep(at) : at)}
         minimumTrackTintColor={thickness ? 'transparent' : color}
         maximumTrackTintColor={thickness ? 'transparent' : REST}
         thumbTintColor={color}
