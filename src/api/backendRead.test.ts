@@ -164,7 +164,7 @@ describe('one request at a time', () => {
     const member = (id: number) => ({ data: [{ id, name: 'Eva' }] });
     answering({ 'GET team/2/users': member(2), 'GET team/3/users': member(3) });
     const rows = [2, 3, 4].map(id => store.dispatch(getTeamMembers(id)));
-    expect(await Promise.all(rows)).toEqual([member(2).data, member(3).data, []]);
+    expect(await Promise.all(rows)).toEqual([member(2).data, member(3).data, false]);
   });
 });
 
@@ -218,7 +218,7 @@ it('fetches the notifications again once one is marked, also when the answer is 
   expect(asked()).toEqual(['PUT user/notifications/seen/4', 'GET user/notifications']);
 });
 
-it('gives an empty list of members when the backend refuses', async () => {
+it('tells a refused list of members from an empty one', async () => {
   answering({ 'GET team/2/users': 'no' });
-  expect(await signedIn().dispatch(getTeamMembers(2))).toEqual([]);
+  expect(await signedIn().dispatch(getTeamMembers(2))).toBe(false);
 });

@@ -1,4 +1,6 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosRequestConfig } from 'axios';
+import type { Step } from '../store/types';
 import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
@@ -6,13 +8,15 @@ import { BASE_URL } from './config';
 type Sent<Value> = Omit<Call<Value>, 'url' | 'request' | 'sent'> & {
   /** Below the backend's address. */
   path: string;
-  verb?: 'post' | 'put' | 'delete';
-  /** Goes out as JSON, unless it is a form already. */
-  body?: object;
+  verb?: 'get' | 'post' | 'put' | 'delete';
+  /** Goes out as JSON, unless it is a form or a text already. */
+  body?: object | string;
   /** Goes out as a form. */
   fields?: object;
   /** The error log may hold the body, too. */
   logsBody?: boolean;
+  /** Takes what the reply holds to its slice, unless it is for the phone's former user. */
+  into?: (value: Value) => UnknownAction | Step;
   options?: AxiosRequestConfig;
 };
 
@@ -22,25 +26,37 @@ const multipart = { 'content-type': 'multipart/form-data' };
  * Changes something on the backend. Gives true, or what the reply holds when it is described, and
  * false when it was not done.
  */
-export const backendSend = <Value = boolean>({
-  path,
-  verb = 'post',
-  body,
-  logsBody,
-  fields,
-  options,
-  ...call
-}: Sent<Value>) =>
-  backendCall<Value>({
-    ...call,
-    url: BASE_URL + path,
-    sent: logsBody ? body : undefined,
-    request: url =>
-      apiClient.request({
-        ...options,
-        url,
-        method: verb,
-        data: fields ?? body,
-        headers: fields && multipart,
+export const backendSend =
+  <Value = boolean>({
+    path,
+    verb = 'post',
+    body,
+    logsBody,
+    fields,
+    into,
+    options,
+    ...call
+  }: Sent<Value>): Step<Promise<Value | false>> =>
+  async (dispatch, getState) => {
+    const userId = () => getState().userReducer.data.id;
+    const sender = userId();
+    const value = await dispatch(
+      backendCall<Value>({
+        ...call,
+        url: BASE_URL + path,
+        sent: logsBody ? body : undefined,
+        request: url =>
+          apiClient.request({
+            ...options,
+            url,
+            method: verb,
+            data: fields ?? body,
+            headers: fields ? multipart : options?.headers,
+          }),
       }),
-  });
+    );
+    if (!into || value === false) return value;
+    if (userId() !== sender) return false;
+    dispatch(into(value) as UnknownAction);
+    return value;
+  };

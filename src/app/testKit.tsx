@@ -24,7 +24,7 @@ type Answer = unknown | ((request: Request) => unknown);
 
 const bodyOf = (data: unknown) => {
   if (data instanceof FormData) return Object.fromEntries(data);
-  return typeof data === 'string' ? JSON.parse(data) : data;
+  return typeof data === 'string' && /^[[{]/.test(data) ? JSON.parse(data) : data;
 };
 
 /**

@@ -1,5 +1,5 @@
 import { isStatus200Reply } from '../api/backendCall';
-import { backendJoin } from '../api/backendJoin';
+import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { list, number, optional, record } from '../api/record';
@@ -62,32 +62,16 @@ export const getActiveContactAdminDevices = () =>
     into: set.setActiveContactAdminDevices,
   });
 
-/** For questions that are too private for an address. An answer is not for the phone's next user. */
-const inquire =
-  <Value>(
-    call: Parameters<typeof backendSend<Value>>[0],
-    into: (value: Value) => Step,
-  ): Step<Promise<Value | false>> =>
-  async (dispatch, getState) => {
-    const asker = getState().userReducer.data.id;
-    const value = await dispatch(backendSend<Value>(call));
-    if (value === false || getState().userReducer.data.id !== asker) return false;
-    dispatch(into(value));
-    return value;
-  };
-
 /** Finds out who of the address book has an account. The team's members count as invited. */
 export const getPhoneContacts = (question: { contacts: PhoneContactRecord[]; teamId?: number }) =>
-  inquire(
-    {
-      method: 'getPhoneContacts',
-      path: 'contacts/phone',
-      body: question,
-      pick: body => body.data,
-      reply: list(phoneContactRecord),
-    },
-    contacts => dispatch => dispatch(set.setPhoneContacts(contacts)),
-  );
+  backendSend({
+    method: 'getPhoneContacts',
+    path: 'contacts/phone',
+    body: question,
+    pick: body => body.data,
+    reply: list(phoneContactRecord),
+    into: set.setPhoneContacts,
+  });
 
 export const forgetSearch = (): Step => dispatch => {
   dispatch(set.setFoundContact(null));
@@ -96,19 +80,17 @@ export const forgetSearch = (): Step => dispatch => {
 
 /** Looks for an account by e-mail address or phone number; without one the answer has no `id`. */
 export const searchForContact = (pattern: string) =>
-  inquire<FoundContact>(
-    {
-      method: 'searchForContact',
-      path: 'contacts/search',
-      body: { pattern },
-      pick: ({ contact, search }) => ({ ...(contact as object | null), search }),
-      reply: foundContact,
-    },
-    found => dispatch => {
+  backendSend<FoundContact>({
+    method: 'searchForContact',
+    path: 'contacts/search',
+    body: { pattern },
+    pick: ({ contact, search }) => ({ ...(contact as object | null), search }),
+    reply: foundContact,
+    into: found => dispatch => {
       dispatch(set.setFoundContact(found));
       dispatch(set.setPerformedSearch(true));
     },
-  );
+  });
 
 const addition = record({ accepted: optional(number) });
 
@@ -194,4 +176,4 @@ export const declineContactRequest = (id: number) =>
   });
 
 export const joinContact = (accountId: string) =>
-  backendJoin('joinContact', `contacts/join/${accountId}`);
+  backendOutcome('joinContact', `contacts/join/${accountId}`);

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { isObjectReply, isStatus200Reply } from '../api/backendCall';
-import { backendJoin } from '../api/backendJoin';
+import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { list, number } from '../api/record';
@@ -227,4 +227,4 @@ export const updateMemberContactGroupSharing = (
 };
 
 export const joinContactGroup = (groupId: string) =>
-  backendJoin('joinContactGroup', `contacts/group/join/${groupId}`);
+  backendOutcome('joinContactGroup', `contacts/group/join/${groupId}`);

@@ -1,6 +1,7 @@
 import { isStatus200Reply } from '../api/backendCall';
-import { backendJoin } from '../api/backendJoin';
+import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
+import { backendSend } from '../api/backendSend';
 import { list } from '../api/record';
 import type { RootState, Step } from '../store/types';
 import {
@@ -71,12 +72,21 @@ export const getHuntDeclinedUsers = () =>
   });
 
 export const joinPrivateHunt = (huntId: string) =>
-  backendJoin('joinPrivateHunt', `hunts/join/${huntId}`);
+  backendOutcome('joinPrivateHunt', `hunts/join/${huntId}`);
 
 /** As a spectator. */
 export const joinPublicHunt =
   (huntId: string): Step<Promise<number | undefined>> =>
   (dispatch, getState) => {
     const { id } = getState().userReducer.data;
-    return dispatch(backendJoin('joinPublicHunt', `hunt/${huntId}?userId=${id}`));
+    return dispatch(backendOutcome('joinPublicHunt', `hunt/${huntId}?userId=${id}`));
   };
+
+/** All hunts of a team, or only a user's part in them. */
+export const cancelTeamHunts = (teamId: number, userId?: number) =>
+  backendSend({
+    method: 'cancelTeamHunts',
+    verb: 'delete',
+    path: `hunts/cancel/team/${teamId}`,
+    options: { params: userId && { userId } },
+  });

@@ -55,13 +55,31 @@ export type MainParams = {
   GroupChatUsers: { groupId?: number; members?: unknown[] } | undefined;
   GroupChatForm: undefined;
   Teams: undefined;
-  TeamCreate: object | undefined;
+  TeamCreate:
+    | {
+        name?: string;
+        photo?: unknown;
+        /** Whom to invite. */
+        invitesParam?: unknown[];
+        /** A ground just drawn for the new team. */
+        geofence?: unknown;
+      }
+    | undefined;
   HuntsScreen: { id?: string } | undefined;
   HuntCreate: object | undefined;
   HuntInvites: undefined;
   HuntDetails: { huntId: number };
   HuntParticipants: undefined;
-  ParticipantsScreen: object | undefined;
+  /** Hands the choice to `linkScreen` under `invitesParam`, with all else that it was given. */
+  ParticipantsScreen: {
+    linkScreen: 'Team' | 'TeamCreate' | 'HuntCreate';
+    /** Of a team that is there already: then the invitations go out from here. */
+    teamId?: number;
+    /** Who is in already, or was invited. */
+    teamUsers?: { members: unknown[]; pending: unknown[] };
+    invitesParam?: unknown[];
+    [more: string]: unknown;
+  };
   RegisterDevice: WithPhoto;
   DeviceAddingSuccessfull: object | undefined;
   DevicesList: undefined;

@@ -1,9 +1,21 @@
-import { backendJoin } from '../api/backendJoin';
+import { getGeofences, getPois, resetGeofences, resetPois } from '../annotations/actions';
+import { isObject, isStatus200Reply } from '../api/backendCall';
+import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
-import { list } from '../api/record';
+import { backendSend } from '../api/backendSend';
+import { list, number } from '../api/record';
+import type { PickedPhoto } from '../components/photos';
+import { uploadPhoto } from '../components/photos/uploadPhoto';
 import type { Step } from '../store/types';
-import { type TeamMemberRecord, teamInviteRecord, teamMemberRecord, teamRecord } from './records';
-import { setPendingMembers, setSharedTeams, setTeamInvites, setTeams } from './setters';
+import { teamInviteRecord, teamMemberRecord, teamRecord } from './records';
+import {
+  setActiveTeam,
+  setPendingMembers,
+  setSharedTeams,
+  setTeamInvites,
+  setTeams,
+  teamDeleted,
+} from './setters';
 
 export const getTeams = () =>
   backendRead({
@@ -33,16 +45,12 @@ export const getTeamInvites = () =>
   });
 
 /** Stores nothing: several rows of the team list ask at once, each for its own team. */
-export const getTeamMembers =
-  (teamId: number): Step<Promise<TeamMemberRecord[]>> =>
-  async dispatch => {
-    const read = backendRead({
-      method: 'getTeamMembers',
-      path: `team/${teamId}/users`,
-      reply: list(teamMemberRecord),
-    });
-    return (await dispatch(read)) || [];
-  };
+export const getTeamMembers = (teamId: number) =>
+  backendRead({
+    method: 'getTeamMembers',
+    path: `team/${teamId}/users`,
+    reply: list(teamMemberRecord),
+  });
 
 export const getPendingMembers = (teamId: number) =>
   backendRead({
@@ -52,4 +60,121 @@ export const getPendingMembers = (teamId: number) =>
     into: setPendingMembers,
   });
 
-export const joinTeam = (teamId: string) => backendJoin('joinTeam', `team/join/${teamId}`);
+export const joinTeam = (teamId: string) => backendOutcome('joinTeam', `team/join/${teamId}`);
+
+export const teamAcceptInvite = (inviteId: number) =>
+  backendSend({
+    method: 'teamAcceptInvite',
+    verb: 'put',
+    path: `team/accept-invite/${inviteId}`,
+    accepts: isStatus200Reply,
+  });
+
+/** Ignores an invitation; the leader of a team withdraws one that went to a user of the app. */
+export const teamDeleteInvite =
+  (inviteId: number): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const sent = backendSend({
+      method: 'teamDeleteInvite',
+      verb: 'delete',
+      path: `team/invite/${inviteId}`,
+      accepts: isStatus200Reply,
+      pick: body => body.data ?? getState().teamReducer.invites,
+      reply: list(teamInviteRecord),
+      into: setTeamInvites,
+    });
+    return (await dispatch(sent)) !== false;
+  };
+
+/** Withdraws one that went to an e-mail address or a phone number. */
+export const teamDeleteEmailInvite = (inviteId: number) =>
+  backendSend({
+    method: 'teamDeleteEmailInvite',
+    verb: 'delete',
+    path: `team/email-invite/${inviteId}`,
+    accepts: isStatus200Reply,
+  });
+
+/** A member leaves; `removed` when the leader sends him away. */
+export const teamDeleteUser = (userId: number, teamId: number, removed = false) =>
+  backendSend({
+    method: 'teamDeleteUser',
+    verb: 'delete',
+    path: `team/${teamId}/user/${userId}`,
+    body: { removed },
+    accepts: isStatus200Reply,
+  });
+
+export const teamDelete =
+  (teamId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const sent = backendSend({
+      method: 'teamDelete',
+      verb: 'delete',
+      path: `team/${teamId}`,
+      pick: body => body.data,
+      reply: list(teamRecord),
+      into: teamDeleted,
+      options: { inSession: true },
+    });
+    return (await dispatch(sent)) !== false;
+  };
+
+/** Makes a hunting ground that is there already the team's. */
+export const connectTeamGeofence = (teamId: number, groundId: number) =>
+  backendSend({
+    method: 'connectTeamGeofence',
+    verb: 'put',
+    path: `team/connect/${teamId}/${groundId}`,
+  });
+
+/** Gives the new team's id. */
+export const createTeam = (name: string) =>
+  backendSend({
+    method: 'createTeam',
+    path: 'team',
+    fields: { name },
+    accepts: ({ data }) => isObject(data),
+    pick: body => body.data,
+    reply: number,
+  });
+
+export const renameTeam = (teamId: number, name: string) =>
+  backendSend({
+    method: 'handleChangeName',
+    verb: 'put',
+    path: `team/${teamId}`,
+    body: `name=${encodeURIComponent(name)}`,
+    options: { headers: { 'content-type': 'application/x-www-form-urlencoded' } },
+    accepts: isStatus200Reply,
+  });
+
+export const uploadTeamPhoto = (teamId: number, photo: PickedPhoto) =>
+  uploadPhoto({
+    method: 'fetchTeamPhoto',
+    owner: `team/${teamId}`,
+    photo,
+    accepts: isStatus200Reply,
+  });
+
+export const deleteTeamPhoto = (teamId: number) =>
+  backendSend({
+    method: 'deleteTeamPhoto',
+    verb: 'delete',
+    path: `team/${teamId}/delete/photo?aws=1`,
+    accepts: isStatus200Reply,
+  });
+
+/**
+ * The map shows this team's tags and hunting ground, or the user's own. Those of the former one go at
+ * once: nobody shall edit them by mistake. Ends when the ground has come.
+ */
+export const chooseTeam =
+  (teamId: number | null): Step<Promise<unknown>> =>
+  dispatch => {
+    dispatch(resetPois());
+    dispatch(resetGeofences());
+    dispatch(setActiveTeam(teamId));
+    dispatch(getPois());
+    return dispatch(getGeofences());
+  };

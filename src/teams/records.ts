@@ -35,6 +35,21 @@ export const teamMemberRecord = record({
 });
 export type TeamMemberRecord = Described<typeof teamMemberRecord>;
 
+/**
+ * Somebody picked for an invitation, with whatever else his source tells of him. He is reached by his
+ * e-mail address or phone number.
+ */
+export type InviteeRecord = {
+  /** An account's id, an entry's of the address book, or the address that was typed. */
+  user_id: number | string;
+  name: string;
+  email?: string | null;
+  phone?: string | null;
+  photo?: string | null;
+  icon?: string | null;
+  [more: string]: unknown;
+};
+
 export const teamInviteRecord = record({
   id: number,
   team_id: number,

@@ -3,16 +3,21 @@ import { isObject, isStatus200Reply } from './backendCall';
 import { backendSend } from './backendSend';
 
 /**
- * Joins what a scanned code names. Gives 200, or the status with which the backend has refused; nothing
- * when it gave no reason.
+ * Joins or invites. Gives 200, or the status with which the backend has refused; nothing when it gave
+ * no reason.
  */
-export const backendJoin =
-  (method: string, path: string): Step<Promise<number | undefined>> =>
+export const backendOutcome =
+  (
+    method: string,
+    path: string,
+    verb: 'get' | 'post' = 'post',
+  ): Step<Promise<number | undefined>> =>
   async dispatch => {
     let refusal: number | undefined;
     const sent = backendSend({
       method,
       path,
+      verb,
       // A refusal may also come as an HTTP error.
       options: { validateStatus: () => true },
       accepts: reply => {

@@ -1,0 +1,65 @@
+import { setGeofences, setPois } from '../annotations/setters';
+import { answering, signedIn } from '../app/testKit';
+import { chooseTeam, renameTeam, teamDeleteInvite } from './actions';
+import { sendTeamInvites } from './invitations';
+import { setTeamInvites } from './setters';
+
+const invite = (id: number) => ({ id, team_id: id, team_name: 'Orsa', created: '2027-01-01' });
+
+it('takes the tags and the ground of the former team away before those of the next one come', async () => {
+  const store = signedIn();
+  store.dispatch(setPois([{ id: 1, latitude: 61, longitude: 14 } as never]));
+  store.dispatch(setGeofences([{ id: 2, name: 'Former', area: '' } as never]));
+  const ground = { id: 3, name: 'Next', area: 'POLYGON((61 14, 61 15, 62 15))', subAreas: [] };
+  const { requests } = answering({ 'GET pois': { data: [] }, 'GET geofences': [ground] });
+
+  const choosing = store.dispatch(chooseTeam(7));
+  expect(store.getState().userReducer.pois).toEqual([]);
+  expect(store.getState().userReducer.geofences).toEqual([]);
+  await choosing;
+  expect(store.getState().userReducer.geofences).toMatchObject([{ id: 3 }]);
+  expect(requests.map(({ query }) => query.teamId)).toEqual(['7', '7']);
+});
+
+it('tells for each who was invited whether it reached him', async () => {
+  const { requests } = answering({
+    'GET team/send-invite': ({ query }: { query: Record<string, string> }) =>
+      ({
+        'a+b@example.com': { status: 200 },
+        'c@example.com': { status: 407 },
+        'd@example.com': new Error('timeout'),
+      })[query.email],
+  });
+  const people = ['a+b@example.com', 'c@example.com', 'd@example.com'].map(email => ({
+    ...{ user_id: email, name: email, email },
+  }));
+  const team = 'Orsa';
+  expect(await signedIn().dispatch(sendTeamInvites(people, { id: 5, name: team }))).toEqual({
+    success: [{ contact: 'a+b@example.com', reason: 200, team }],
+    failure: [
+      { contact: 'c@example.com', reason: 407, team },
+      { contact: 'd@example.com', reason: 409, team },
+    ],
+  });
+  expect(requests[0].query).toEqual({ email: 'a+b@example.com', phone: '', teamId: '5' });
+});
+
+it('drops an ignored invitation only once the backend has agreed', async () => {
+  const store = signedIn();
+  store.dispatch(setTeamInvites([invite(1), invite(2)]));
+  const invites = () => store.getState().teamReducer.invites.map(({ id }) => id);
+
+  answering({ 'DELETE team/invite/1': { status: 403 } });
+  expect(await store.dispatch(teamDeleteInvite(1))).toBe(false);
+  expect(invites()).toEqual([1, 2]);
+
+  answering({ 'DELETE team/invite/1': { status: 200, data: [invite(2)] } });
+  expect(await store.dispatch(teamDeleteInvite(1))).toBe(true);
+  expect(invites()).toEqual([2]);
+});
+
+it('sends a new name as a form', async () => {
+  const { requests } = answering({ 'PUT team/5': { status: 200 } });
+  expect(await signedIn().dispatch(renameTeam(5, 'Älg & hare'))).toBe(true);
+  expect(new URLSearchParams(String(requests[0].body)).get('name')).toBe('Älg & hare');
+});
