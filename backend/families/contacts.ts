@@ -18,10 +18,11 @@ type Tie = {
 /** Somebody without an account, by the number or address that the invitation went to. */
 type Guest = { id: number; hostId: number; contact: string; type: string };
 
-const now = () => new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
+export const stockholmTime = () =>
+  new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
 
 const tie = (id: number, askerId: number, askedId: number, isAccepted: boolean): Tie => ({
-  ...{ id, askerId, askedId, isAccepted, createdAt: now() },
+  ...{ id, askerId, askedId, isAccepted, createdAt: stockholmTime() },
 });
 
 export const contactsOf = createState((_model: Model) => ({
@@ -122,7 +123,7 @@ const requests = ({ model, user }: SignedInCall) =>
 const digits = (value: unknown) => String(value).replace(/\D/g, '');
 
 /** Whose number or e-mail address it is. */
-const ownerOf = ({ accounts }: Model, address: unknown) => {
+export const ownerOf = ({ accounts }: Model, address: unknown) => {
   const wanted = String(address ?? '').toLowerCase();
   return accounts.find(
     ({ isVerified, profile: { email, phone } }) =>
@@ -139,6 +140,14 @@ const search = ({ model, body: { pattern } }: SignedInCall) => {
     icon: found.profile.icon,
   };
   return reply({ status: 200, contact: contact ?? null, search: pattern });
+};
+
+/** Those whom a team or a hunt may invite. */
+const searchUsers = ({ model, body: { pattern } }: SignedInCall) => {
+  const found = ownerOf(model, pattern);
+  if (!found) return data([]);
+  const { name, icon, photo, email, phone } = found.profile;
+  return data([{ id: found.id, name, icon, photo, email, phone }]);
 };
 
 type PhoneEntry = { phones?: string[]; emails?: string[] };
@@ -250,6 +259,7 @@ export const contacts = [
   route('GET', 'contacts/list', call => reply({ status: 200, contacts: allRecords(call) })),
   route('GET', 'contacts/requests', requests),
   route('POST', 'contacts/search', search),
+  route('POST', 'users/search', searchUsers),
   route('POST', 'contacts/phone', matchPhone),
   route('POST', 'contacts/guest', inviteGuest),
   route('POST', 'contacts/:id', add),

@@ -32,8 +32,10 @@ const reasonAgainst = (area: string) => {
 const isLeader = ({ model, user }: SignedInCall, teamId: number) =>
   teamsOf(model).some(({ id, user_id }) => id === teamId && user_id === user.id);
 
-const isMember = ({ model, user }: SignedInCall, teamId: number) =>
-  teamsOf(model).some(({ id, memberIds }) => id === teamId && memberIds.includes(user.id));
+const seesTeam = ({ model, user }: SignedInCall, teamId: number) =>
+  teamsOf(model).some(
+    ({ id, memberIds, guestIds }) => id === teamId && [...memberIds, ...guestIds].includes(user.id),
+  );
 
 /** Only a team's leader changes its ground, and everybody his own. */
 const mayChange = (call: SignedInCall, { team_id, user_id }: Area) =>
@@ -48,7 +50,7 @@ const grounds = (call: SignedInCall, teamId: number) => {
   const isShown = ({ kind, team_id, user_id }: Area) =>
     kind === 'ground' &&
     team_id === teamId &&
-    (teamId ? isMember(call, teamId) : user_id === call.user.id);
+    (teamId ? seesTeam(call, teamId) : user_id === call.user.id);
   return all.filter(isShown).map(ground => ({
     ...record(ground),
     subAreas: all.filter(({ ground_id }) => ground_id === ground.id).map(record),

@@ -21,5 +21,6 @@ export { passwords } from './passwords';
 export { releases } from './releases';
 export { sharing } from './sharing';
 export { tags } from './tags';
+export { teamInvites } from './teamInvites';
 export { teams } from './teams';
 export { users } from './users';

@@ -1,59 +1,124 @@
-import type { Model } from '../model';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import type { Account, Model } from '../model';
+import { refusals } from '../refusals';
+import { data, done, type Reply, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
+import { dropFile, keepPicture } from '../uploads';
+import { demoTeams, type Team } from '../world/teams';
 
-type Team = {
-  id: number;
-  name: string;
-  photo: string | null;
-  /** The leader, who is a member, too. */
-  user_id: number;
-  memberIds: number[];
+const PHOTOS = 'uploads/team/photo/';
+
+export const teamsOf = createState((_model: Model): Team[] => structuredClone(demoTeams));
+
+export const findTeam = (model: Model, id: unknown) =>
+  teamsOf(model).find(team => team.id === Number(id));
+
+/** What the others must do when a team, its people, its grounds or its tags have changed. */
+export const tellTeam = (model: Model, { memberIds, guestIds }: Team, action: string) => {
+  for (const id of new Set([...memberIds, ...guestIds])) model.tell({ action }, id);
 };
 
-export const teamsOf = createState((_model: Model): Team[] => [
-  {
-    id: 601,
-    name: 'Orsa hunting team',
-    photo: null,
-    user_id: 1001,
-    memberIds: [1001, 1002, 1003],
-  },
-]);
+/** The teams that a user has joined since the start, in that order: the last one is listed last. */
+const joinedOf = createState((_user: Account): number[] => []);
 
-const list = ({ model, user }: SignedInCall) =>
-  data(
-    teamsOf(model)
-      .filter(({ memberIds }) => memberIds.includes(user.id))
-      .map(({ memberIds: _, ...team }) => team),
-  );
+export const admit = (model: Model, team: Team, user: Account) => {
+  team.memberIds.push(user.id);
+  joinedOf(user).push(team.id);
+  tellTeam(model, team, 'getTeamMembers');
+};
 
-const members = ({ model, user, params }: SignedInCall) => {
-  const { memberIds = [] } = teamsOf(model).find(({ id }) => id === Number(params.id)) ?? {};
-  const seen = memberIds.includes(user.id) ? memberIds : [];
-  return data(
-    model.accounts
-      .filter(({ id }) => seen.includes(id))
-      .map(({ id, profile: { name, photo, icon, email, phone } }) => ({
-        ...{ id, name, photo, icon, email, phone },
-      })),
-  );
+const badRequest = reply(refusals.badRequest);
+
+const record = ({ id, name, photo, user_id }: Team) => ({ id, name, photo, user_id });
+
+const list = ({ model, user }: SignedInCall) => {
+  const place = ({ id }: Team) => joinedOf(user).lastIndexOf(id);
+  const teams = teamsOf(model).filter(({ memberIds }) => memberIds.includes(user.id));
+  return data(teams.sort((one, other) => place(one) - place(other)).map(record));
+};
+
+const shared = ({ model, user }: SignedInCall) => {
+  const isGuest = ({ guestIds, memberIds }: Team) =>
+    guestIds.includes(user.id) && !memberIds.includes(user.id);
+  return data(teamsOf(model).filter(isGuest).map(record));
+};
+
+const forLeader =
+  (handle: (team: Team, call: SignedInCall) => Reply | Promise<Reply>) => (call: SignedInCall) => {
+    const team = findTeam(call.model, call.params.id);
+    return team?.user_id === call.user.id ? handle(team, call) : badRequest;
+  };
+
+const create = ({ model, user, form }: SignedInCall) => {
+  const name = String(form.get('name') ?? '');
+  if (!name.trim()) return badRequest;
+  const id = model.nextId();
+  const team = { id, name, photo: null, user_id: user.id, memberIds: [], guestIds: [] };
+  teamsOf(model).push(team);
+  admit(model, team, user);
+  return data(id);
+};
+
+const rename = forLeader((team, { model, form }) => {
+  if (!textIn(form, 'name')) return badRequest;
+  team.name = String(form.get('name'));
+  tellTeam(model, team, 'getTeams');
+  return done;
+});
+
+const uploadPhoto = forLeader(async (team, { model, form }) => {
+  const photo = await keepPicture(model, PHOTOS, form.get('file'));
+  if (!photo) return badRequest;
+  dropFile(model, PHOTOS, team.photo);
+  team.photo = photo;
+  tellTeam(model, team, 'getTeams');
+  return done;
+});
+
+const deletePhoto = forLeader((team, { model }) => {
+  dropFile(model, PHOTOS, team.photo);
+  team.photo = null;
+  tellTeam(model, team, 'getTeams');
+  return done;
+});
+
+const remove = forLeader((team, call) => {
+  const teams = teamsOf(call.model);
+  teams.splice(teams.indexOf(team), 1);
+  dropFile(call.model, PHOTOS, team.photo);
+  tellTeam(call.model, team, 'getTeams');
+  return list(call);
+});
+
+/** The leader takes others out, everybody else only himself. */
+const removeMember = ({ model, user, params }: SignedInCall) => {
+  const team = findTeam(model, params.id);
+  const memberId = Number(params.user);
+  const isLeader = team?.user_id === user.id;
+  const may = isLeader ? memberId !== user.id : memberId === user.id;
+  if (!team?.memberIds.includes(memberId) || !may) return badRequest;
+  team.memberIds = team.memberIds.filter(id => id !== memberId);
+  tellTeam(model, team, 'getTeamMembers');
+  model.tell({ action: 'getTeams' }, memberId);
+  return done;
 };
 
 /** By the team's code. */
 const join = ({ model, user, params }: SignedInCall) => {
-  const team = teamsOf(model).find(({ id }) => id === Number(params.id));
+  const team = findTeam(model, params.id);
   if (!team) return reply({ status: 404 });
   if (team.memberIds.includes(user.id)) return reply({ status: 403 });
-  team.memberIds.push(user.id);
+  admit(model, team, user);
   return done;
 };
 
 export const teams = [
   route('GET', 'team', list),
+  route('GET', 'team/shared', shared),
+  route('POST', 'team', create),
+  route('PUT', 'team/:id', rename),
+  route('DELETE', 'team/:id', remove),
+  route('POST', 'team/:id/upload/photo', uploadPhoto),
+  route('DELETE', 'team/:id/delete/photo', deletePhoto),
+  route('DELETE', 'team/:id/user/:user', removeMember),
   route('POST', 'team/join/:id', join),
-  route('GET', 'team/shared', () => data([])),
-  route('GET', 'team/invites', () => data([])),
-  route('GET', 'team/:id/users', members),
-  route('GET', 'team/pending/:id', () => data([])),
 ];

@@ -1,0 +1,147 @@
+import { isEmail, isPhone } from '../../src/components/form/rules';
+import type { Model } from '../model';
+import { refusals } from '../refusals';
+import { data, done, reply, route, type SignedInCall } from '../router';
+import { createState } from '../state';
+import { demoInvites, type TeamInvite } from '../world/teams';
+import { ownerOf, stockholmTime } from './contacts';
+import { admit, findTeam, teamsOf, tellTeam } from './teams';
+
+export const teamInvitesOf = createState((_model: Model): TeamInvite[] =>
+  demoInvites.map(invite => ({ ...invite, created: stockholmTime() })),
+);
+
+const badRequest = reply(refusals.badRequest);
+
+const received = ({ model, user }: SignedInCall) =>
+  data(
+    teamInvitesOf(model)
+      .filter(({ user_id }) => user_id === user.id)
+      .flatMap(({ id, team_id, created }) => {
+        const team = findTeam(model, team_id);
+        return team ? { id, team_id, team_name: team.name, photo: team.photo, created } : [];
+      }),
+  );
+
+const people = ({ accounts }: Model, isShown: (userId: number) => boolean) =>
+  accounts
+    .filter(({ id }) => isShown(id))
+    .map(({ id, profile: { name, photo, icon, email, phone } }) => ({
+      ...{ id, name, photo, icon, email, phone },
+    }));
+
+/** Whoever is invited may see with whom he would hunt. */
+const members = ({ model, user, params }: SignedInCall) => {
+  const team = findTeam(model, params.id);
+  const isInvited = teamInvitesOf(model).some(
+    ({ team_id, user_id }) => team_id === team?.id && user_id === user.id,
+  );
+  if (!team || !(isInvited || [...team.memberIds, ...team.guestIds].includes(user.id)))
+    return badRequest;
+  return data(people(model, id => team.memberIds.includes(id)));
+};
+
+const pending = ({ model, user, params }: SignedInCall) => {
+  const team = findTeam(model, params.id);
+  if (!team?.memberIds.includes(user.id)) return badRequest;
+  return data(
+    teamInvitesOf(model)
+      .filter(({ team_id }) => team_id === team.id)
+      .map(({ id, user_id, contact }) => {
+        const [invited] = people(model, userId => userId === user_id);
+        const isMail = contact.includes('@');
+        const guest = { name: contact, email: isMail ? contact : '', phone: isMail ? '' : contact };
+        return { ...(invited ?? guest), id, user_id };
+      }),
+  );
+};
+
+/** What keeps the invitation from going out, in the backend's numbers. */
+const reasonAgainst = ({ model, user, query }: SignedInCall, email: string, phone: string) => {
+  const teamId = Number(query.get('teamId'));
+  const team = findTeam(model, teamId);
+  if (!teamId) return 403;
+  if (!team) return 404;
+  if (team.user_id !== user.id) return 405;
+  if (!email && !phone) return 409;
+  if (email && !isEmail(email)) return 401;
+  if (!email && !isPhone(phone.startsWith('+') ? phone : `+${phone}`)) return 402;
+  const invited = ownerOf(model, email || phone);
+  if (invited && team.memberIds.includes(invited.id)) return 407;
+  const isPending = teamInvitesOf(model).some(
+    ({ team_id, user_id, contact }) =>
+      team_id === teamId && (invited ? user_id === invited.id : contact === (email || phone)),
+  );
+  if (isPending) return invited ? 408 : 406;
+};
+
+const send = (call: SignedInCall) => {
+  const { model, query } = call;
+  const email = query.get('email') ?? '';
+  // The app leaves the leading plus of a number as it is, and in an address that stands for a blank.
+  const phone = (query.get('phone') ?? '').replace(/^ /, '+');
+  const reason = reasonAgainst(call, email, phone);
+  if (reason) return reply({ status: reason });
+  const team_id = Number(query.get('teamId'));
+  const contact = email || phone;
+  const user_id = ownerOf(model, contact)?.id;
+  const invite = { id: model.nextId(), team_id, user_id, contact, created: stockholmTime() };
+  teamInvitesOf(model).push(invite);
+  tellOf(model, invite);
+  return done;
+};
+
+/** The invited one and those who see whom the team waits for. */
+const tellOf = (model: Model, { team_id, user_id }: TeamInvite) => {
+  const team = findTeam(model, team_id);
+  if (team) tellTeam(model, team, 'getPendingMembers');
+  if (user_id) model.tell({ action: 'getTeamInvites' }, user_id);
+};
+
+const take = (model: Model, invite: TeamInvite) => {
+  const invites = teamInvitesOf(model);
+  invites.splice(invites.indexOf(invite), 1);
+  tellOf(model, invite);
+};
+
+const find = ({ model, params }: SignedInCall) =>
+  teamInvitesOf(model).find(({ id }) => id === Number(params.id));
+
+const accept = (call: SignedInCall) => {
+  const { model, user } = call;
+  const invite = find(call);
+  const team = findTeam(model, invite?.team_id);
+  if (!invite || !team || invite.user_id !== user.id) return badRequest;
+  take(model, invite);
+  if (!team.memberIds.includes(user.id)) admit(model, team, user);
+  return done;
+};
+
+const isLeadersOwn = ({ model, user }: SignedInCall, { team_id }: TeamInvite) =>
+  teamsOf(model).some(({ id, user_id }) => id === team_id && user_id === user.id);
+
+/** The invited one ignores it, or the leader takes it back; both get what they have received. */
+const drop = (call: SignedInCall) => {
+  const invite = find(call);
+  if (!invite?.user_id || !(invite.user_id === call.user.id || isLeadersOwn(call, invite)))
+    return badRequest;
+  take(call.model, invite);
+  return received(call);
+};
+
+const dropGuests = (call: SignedInCall) => {
+  const invite = find(call);
+  if (!invite || invite.user_id || !isLeadersOwn(call, invite)) return badRequest;
+  take(call.model, invite);
+  return done;
+};
+
+export const teamInvites = [
+  route('GET', 'team/invites', received),
+  route('GET', 'team/:id/users', members),
+  route('GET', 'team/pending/:id', pending),
+  route('GET', 'team/send-invite', send),
+  route('PUT', 'team/accept-invite/:id', accept),
+  route('DELETE', 'team/invite/:id', drop),
+  route('DELETE', 'team/email-invite/:id', dropGuests),
+];

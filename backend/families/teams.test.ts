@@ -1,0 +1,107 @@
+/** @jest-environment node */
+import { createModel } from '../model';
+import { arrangeRoutes, findRoute, type SignedInCall } from '../router';
+import * as families from '.';
+
+const routes = arrangeRoutes(Object.values(families).flat());
+const [demo, karin, olle, anna, erik] = [1001, 1002, 1003, 1005, 1006];
+
+type Sent = { form?: Record<string, string>; body?: object };
+type Answer = { status?: number; data: never };
+
+const start = () => {
+  const model = createModel({ scenario: 'still' });
+  const told: string[] = [];
+  model.tell = ({ action }, userId) => told.push(`${userId} ${action}`);
+
+  const ask = async (userId: number, call: string, { form = {}, body = {} }: Sent = {}) => {
+    const [method, address] = call.split(' ');
+    const { pathname, searchParams } = new URL(address, 'http://local');
+    const found = findRoute(routes, method, pathname.slice(1));
+    if (!found) throw new Error(`Nothing answers ${call}`);
+    const fields = new FormData();
+    for (const [name, value] of Object.entries(form)) fields.set(name, value);
+    const user = model.accounts.find(({ id }) => id === userId);
+    const request = { model, user, params: found.params, query: searchParams, form: fields, body };
+    return (await found.route.handler(request as never as SignedInCall)).body as Answer;
+  };
+  return { model, told, ask };
+};
+
+const names = (answer: Answer) => (answer.data as { name: string }[]).map(({ name }) => name);
+
+it('says why an invitation does not go out', async () => {
+  const { ask } = start();
+  const invite = async (email: string, phone: string, teamId: unknown = 601, userId = demo) => {
+    const call = `GET team/send-invite?email=${email}&phone=${phone}&teamId=${teamId}`;
+    return (await ask(userId, call)).status;
+  };
+  const cases: [expected: number, ...sent: Parameters<typeof invite>][] = [
+    [401, 'nobody', ''],
+    [402, '', '0701234567'],
+    [403, 'new@example.com', '', 'undefined'],
+    [404, 'new@example.com', '', 999],
+    [405, 'new@example.com', '', 601, karin],
+    [406, 'lars@example.com', ''],
+    [407, '', '+46701231002'],
+    [408, 'anna@example.com', ''],
+    [409, '', ''],
+    [200, 'new@example.com', '0701234567'],
+    [406, 'new@example.com', ''],
+    [200, '', '+46701231006'],
+    [408, 'erik@example.com', ''],
+    [200, '', '46709998877'],
+  ];
+  for (const [expected, ...sent] of cases)
+    expect([sent, await invite(...sent)]).toEqual([sent, expected]);
+  expect(names(await ask(demo, 'GET team/pending/601'))).toEqual([
+    'Anna Lind',
+    'lars@example.com',
+    'new@example.com',
+    'Erik Norberg',
+    '46709998877',
+  ]);
+});
+
+it('an invitation reaches the invited one, who joins and leaves; the leader stays', async () => {
+  const { ask, told } = start();
+  await ask(demo, 'GET team/send-invite?email=erik@example.com&phone=&teamId=601');
+  expect(told.splice(0)).toContain(`${erik} getTeamInvites`);
+  const [{ id }] = (await ask(erik, 'GET team/invites')).data as { id: number }[];
+  expect(names(await ask(erik, 'GET team/601/users'))).toHaveLength(3);
+  expect(await ask(olle, `PUT team/accept-invite/${id}`)).toMatch(/400/);
+  expect(await ask(erik, `PUT team/accept-invite/${id}`)).toMatchObject({ status: 200 });
+  expect(told.splice(0)).toEqual(
+    expect.arrayContaining([`${demo} getTeamMembers`, `${erik} getTeamMembers`]),
+  );
+  expect(names(await ask(erik, 'GET team')).at(-1)).toBe('Orsa hunting team');
+  expect((await ask(erik, 'GET team/invites')).data).toEqual([]);
+
+  for (const [userId, memberId] of [
+    [erik, karin],
+    [demo, demo],
+  ])
+    expect(await ask(userId, `DELETE team/601/user/${memberId}`)).toMatch(/400/);
+  for (const [userId, memberId] of [
+    [erik, erik],
+    [demo, karin],
+  ])
+    expect(await ask(userId, `DELETE team/601/user/${memberId}`)).toMatchObject({ status: 200 });
+  expect(told).toContain(`${karin} getTeams`);
+  expect(names(await ask(demo, 'GET team/601/users'))).toEqual(['Demo Hunter', 'Olle Berg']);
+  expect(await ask(karin, 'GET team/601/users')).toMatch(/400/);
+});
+
+it('only the leader takes back an invitation, renames the team and deletes it', async () => {
+  const { ask, told } = start();
+  for (const call of ['DELETE team/invite/652', 'DELETE team/email-invite/653', 'DELETE team/601'])
+    expect(await ask(karin, call)).toMatch(/400/);
+  expect(names(await ask(demo, 'DELETE team/invite/652'))).toEqual([undefined]);
+  expect(told.splice(0)).toContain(`${anna} getTeamInvites`);
+  await ask(demo, 'DELETE team/email-invite/653');
+  expect((await ask(demo, 'GET team/pending/601')).data).toEqual([]);
+  await ask(demo, 'PUT team/601', { form: { name: 'Late team' } });
+  expect(names(await ask(karin, 'GET team'))[0]).toBe('Late team');
+  expect(names(await ask(demo, 'DELETE team/601'))).not.toContain('Late team');
+  expect(told).toContain(`${karin} getTeams`);
+});
