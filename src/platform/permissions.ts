@@ -1,4 +1,5 @@
 import { Camera } from 'expo-camera';
+import * as Contacts from 'expo-contacts';
 import * as LocalAuthentication from 'expo-local-authentication';
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
@@ -43,6 +44,11 @@ const askers: Record<PermissionKind, Asker> = {
   photos: {
     check: () => MediaLibrary.getPermissionsAsync(false, ['photo']),
     request: () => MediaLibrary.requestPermissionsAsync(false, ['photo']),
+  },
+  // To read and to write.
+  contacts: {
+    check: Contacts.getPermissionsAsync,
+    request: Contacts.requestPermissionsAsync,
   },
   notifications: {
     check: Notifications.getPermissionsAsync,

@@ -1,5 +1,12 @@
 export type PermissionKind =
-  'camera' | 'photos' | 'notifications' | 'faceId' | 'motion' | 'location' | 'backgroundLocation';
+  | 'camera'
+  | 'photos'
+  | 'contacts'
+  | 'notifications'
+  | 'faceId'
+  | 'motion'
+  | 'location'
+  | 'backgroundLocation';
 
 export type PermissionAnswer = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 

@@ -1,3 +1,4 @@
+import { askForAddressBook, isAddressBookAllowed } from './addressBook.web';
 import { showAlert } from './alert.web';
 import { isLocationRefused } from './browserPosition.web';
 import type { Permissions } from './permissions.types';
@@ -7,13 +8,14 @@ import type { Permissions } from './permissions.types';
  * file in place of the webcam's photo, but for his position.
  */
 const check: Permissions['check'] = async kind => {
+  if (kind === 'contacts') return isAddressBookAllowed() ? 'granted' : 'denied';
   const isLocation = kind === 'location' || kind === 'backgroundLocation';
   return isLocation && (await isLocationRefused()) ? 'blocked' : 'granted';
 };
 
 export const permissions: Permissions = {
   check,
-  request: check,
+  request: kind => (kind === 'contacts' ? askForAddressBook() : check(kind)),
   openSettings: async () =>
     showAlert('Tovisk', 'The lock beside the address opens the settings of this page.'),
 };

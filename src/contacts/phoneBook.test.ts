@@ -1,0 +1,70 @@
+import { answering, signedIn } from '../app/testKit';
+import { addressBook } from '../platform/addressBook';
+import { permissions } from '../platform/permissions';
+import { checkPhoneContacts, checkPhoneContactsForTeam } from './phoneBook';
+import type { PhoneContactRecord } from './records';
+import { setContacts } from './setters';
+
+const numbers = (...all: string[]) => all.map((number, index) => ({ id: `${index}`, number }));
+
+const entries = [
+  {
+    recordId: '1',
+    givenName: 'Eva',
+    phones: numbers('+46 (0)70-123 45 67', '08-12'),
+    emails: [' Eva@Home.se '],
+  },
+  { recordId: '2', displayName: 'Taxi', phones: numbers('070 123 4567'), emails: [] },
+  { recordId: '3', familyName: 'Ek', phones: numbers('*21#'), emails: ['ek@home.se'] },
+  { recordId: '4', givenName: 'Voicemail', phones: numbers('*21#4670123'), emails: [] },
+  { recordId: '5', givenName: 'Short', phones: numbers('123-45 67'), emails: ['none'] },
+  { recordId: '6', givenName: ' ', phones: numbers('0701234567'), emails: [] },
+];
+
+type Question = { contacts: PhoneContactRecord[]; teamId?: number };
+
+const matched = ({ body }: { body: unknown }) => ({
+  data: (body as Question).contacts.map(contact => ({ ...contact, isUser: false })),
+});
+
+beforeEach(() => {
+  jest.spyOn(permissions, 'request').mockResolvedValue('granted');
+  jest.spyOn(addressBook, 'getAll').mockResolvedValue(entries);
+});
+
+it('sends those who can be reached, with clean numbers and under a name', async () => {
+  const { requests } = answering({ 'POST contacts/phone': matched });
+  await signedIn().dispatch(checkPhoneContacts());
+  const { contacts } = requests[0].body as Question;
+  expect(contacts.map(({ name, phone }) => [name, phone])).toEqual([
+    ['Eva', '+460701234567'],
+    ['070 123 4567', '0701234567'],
+    ['Ek', '*21#'],
+  ]);
+  expect(contacts[0]).toEqual({
+    record_id: '1',
+    name: 'Eva',
+    phone: '+460701234567',
+    email: 'Eva@Home.se',
+    phones: ['+460701234567', '0812'],
+    emails: [' Eva@Home.se '],
+  });
+  await signedIn({ id: 2 }).dispatch(checkPhoneContactsForTeam(7));
+  expect(requests[1].body).toMatchObject({
+    teamId: 7,
+    contacts: [{ record_id: '2', user_id: '2', name: 'Taxi' }],
+  });
+});
+
+it('sends the address book again only when there is something new to learn', async () => {
+  const store = signedIn({ id: 3 });
+  const { asked } = answering({});
+  await store.dispatch(checkPhoneContacts());
+  const good = answering({ 'POST contacts/phone': matched });
+  await Promise.all([store.dispatch(checkPhoneContacts()), store.dispatch(checkPhoneContacts())]);
+  await store.dispatch(checkPhoneContacts());
+  expect([asked().length, good.asked().length]).toEqual([1, 1]);
+  store.dispatch(setContacts([{ title: 'E', data: [] }]));
+  await store.dispatch(checkPhoneContacts());
+  expect(good.asked()).toHaveLength(2);
+});

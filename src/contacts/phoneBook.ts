@@ -1,0 +1,115 @@
+import { note } from '../api/note';
+import { ask } from '../components/ConfirmationModalNew';
+import { regExEmail } from '../components/form/rules';
+import { addressBook } from '../platform/addressBook';
+import type { AddressBookEntry } from '../platform/addressBook.types';
+import { showAlert } from '../platform/alert';
+import { permissions } from '../platform/permissions';
+import { platformName } from '../platform/platformName';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { getPhoneContacts } from './actions';
+import { specialNumberRegex } from './patterns';
+import type { PhoneContactRecord } from './records';
+
+/** Asks for the right to read and write the address book. Whoever has refused is shown the settings. */
+export const mayUseAddressBook = async () => {
+  const answer = await permissions.request('contacts').catch(() => 'unavailable');
+  if (answer === 'granted' || answer === 'limited') return true;
+  if (answer === 'unavailable') {
+    showAlert(i18n.t('contacts.featureNotAvailable'));
+    return false;
+  }
+  const opensSettings = await ask({
+    label: i18n.t('contacts.permissionBlocked.title'),
+    messages: [{ message: i18n.t('contacts.permissionBlocked.message') }],
+    confirmText: i18n.t('button.goToSettings'),
+    cancelText: i18n.t('button.noThanks'),
+  });
+  if (opensSettings) permissions.openSettings().catch(() => undefined);
+  return false;
+};
+
+const cleaned = (number: string) => number.replace(/[-()\s]/g, '');
+
+const fullName = ({ givenName = '', familyName = '' }: AddressBookEntry) =>
+  `${givenName} ${familyName}`.trim();
+
+/** Who has no name goes by his number or address. */
+const contactName = (entry: AddressBookEntry) =>
+  entry.givenName || entry.familyName
+    ? fullName(entry)
+    : (entry.phones[0]?.number ?? entry.emails[0] ?? '');
+
+const nameInTeam = (entry: AddressBookEntry) =>
+  platformName() === 'ios' ? fullName(entry) : (entry.displayName ?? '');
+
+const describe = (entry: AddressBookEntry, name: string) => {
+  const phones = entry.phones.map(({ number }) => cleaned(number));
+  const [phone = ''] = phones;
+  const [email = ''] = entry.emails;
+  return {
+    record_id: entry.recordId,
+    name,
+    phone,
+    email: email.trim(),
+    phones,
+    emails: entry.emails,
+  };
+};
+
+const SHORTEST_NUMBER = 8;
+
+const canBeReached = ({ phone, email }: ReturnType<typeof describe>) =>
+  (phone.length >= SHORTEST_NUMBER && !specialNumberRegex.test(phone)) || regExEmail.test(email);
+
+const readContacts = async (nameOf: (entry: AddressBookEntry) => string) => {
+  if (!(await mayUseAddressBook())) return;
+  const entries = await addressBook.getAll().catch(error => {
+    note('The address book cannot be read', error);
+    return undefined;
+  });
+  return entries
+    ?.map(entry => describe(entry, nameOf(entry)))
+    .filter(contact => contact.name !== '' && canBeReached(contact));
+};
+
+const HOUR = 3_600_000;
+
+let last: { question: string; answer: Promise<unknown> } | undefined;
+
+/**
+ * A whole address book is much to send from a forest. It goes out again only when something in it,
+ * among the contacts or the invited has changed, or after an hour: a friend may have an account by now.
+ */
+const match =
+  (asked: { contacts: PhoneContactRecord[]; teamId?: number }): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { userReducer, contactsReducer, teamReducer } = getState();
+    const known = [userReducer.data.id, contactsReducer.contacts, teamReducer.pendingMembers];
+    const question = JSON.stringify([asked, known, Math.floor(Date.now() / HOUR)]);
+    if (last?.question === question) {
+      await last.answer;
+      if (getState().contactsReducer.phoneContacts.length > 0) return;
+    }
+    const answer = dispatch(getPhoneContacts(asked)).then(isAnswered => {
+      if (!isAnswered) last = undefined;
+    });
+    last = { question, answer };
+    await answer;
+  };
+
+/** Finds out who of the phone's address book hunts with the app; the store has the answer. */
+export const checkPhoneContacts = (): Step<Promise<void>> => async dispatch => {
+  const contacts = await readContacts(contactName);
+  if (contacts) await dispatch(match({ contacts }));
+};
+
+/** The same for those who can be invited to a team or a hunt. A new one has no id yet. */
+export const checkPhoneContactsForTeam =
+  (teamId?: number): Step<Promise<void>> =>
+  async dispatch => {
+    const found = await readContacts(nameInTeam);
+    const contacts = found?.map(contact => ({ ...contact, user_id: contact.record_id }));
+    if (contacts) await dispatch(match({ contacts, teamId }));
+  };
