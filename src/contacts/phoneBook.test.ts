@@ -1,9 +1,9 @@
 import { answering, signedIn } from '../app/testKit';
 import { addressBook } from '../platform/addressBook';
 import { permissions } from '../platform/permissions';
-import { checkPhoneContacts, checkPhoneContactsForTeam } from './phoneBook';
+import { checkPhoneContacts, checkPhoneContactsForTeam, correctPhone } from './phoneBook';
 import type { PhoneContactRecord } from './records';
-import { setContacts } from './setters';
+import { setContacts, setPhoneContacts } from './setters';
 
 const numbers = (...all: string[]) => all.map((number, index) => ({ id: `${index}`, number }));
 
@@ -67,4 +67,27 @@ it('sends the address book again only when there is something new to learn', asy
   store.dispatch(setContacts([{ title: 'E', data: [] }]));
   await store.dispatch(checkPhoneContacts());
   expect(good.asked()).toHaveLength(2);
+});
+
+it('puts a corrected number first in the address book, and keeps the others', async () => {
+  const update = jest.spyOn(addressBook, 'update').mockResolvedValue();
+  const { logged } = answering({});
+  const eva = { record_id: '1', name: 'Eva', phone: '0701234567' };
+  const store = signedIn();
+  store.dispatch(setPhoneContacts([eva]));
+  const correct = (phone: string) => store.dispatch(correctPhone(eva, phone, jest.fn()));
+  const phoneKept = () => store.getState().contactsReducer.phoneContacts[0].phone;
+
+  expect(await correct('+46701234567')).toEqual({ ...eva, phone: '+46701234567' });
+  expect(phoneKept()).toBe('+46701234567');
+  expect(update.mock.calls[0][0].phones).toEqual([
+    { id: '0', label: 'mobile', number: '+46701234567' },
+    { id: '1', number: '08-12' },
+    { label: undefined, number: '+46 (0)70-123 45 67' },
+  ]);
+
+  update.mockRejectedValue(new Error('read-only'));
+  expect(await correct('+46709999999')).toMatchObject({ phone: '+46709999999' });
+  expect(phoneKept()).toBe('+46701234567');
+  expect(logged).toMatchObject([{ method: 'writeAddressBook' }]);
 });

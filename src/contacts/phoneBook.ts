@@ -1,8 +1,10 @@
+import { describeFailure } from '../api/backendCall';
+import { log } from '../api/log';
 import { note } from '../api/note';
 import { ask } from '../components/ConfirmationModalNew';
 import { regExEmail } from '../components/form/rules';
 import { addressBook } from '../platform/addressBook';
-import type { AddressBookEntry } from '../platform/addressBook.types';
+import type { AddressBookEntry, AddressBookPhone } from '../platform/addressBook.types';
 import { showAlert } from '../platform/alert';
 import { permissions } from '../platform/permissions';
 import { platformName } from '../platform/platformName';
@@ -11,11 +13,16 @@ import type { Step } from '../store/types';
 import { getPhoneContacts } from './actions';
 import { specialNumberRegex } from './patterns';
 import type { PhoneContactRecord } from './records';
+import { updateContactPhone } from './setters';
 
-/** Asks for the right to read and write the address book. Whoever has refused is shown the settings. */
-export const mayUseAddressBook = async () => {
+/**
+ * Asks for the right to read and write the address book. Whoever has refused is shown the way to the
+ * settings; `onRefused` comes before that, to close a dialog that is in the way.
+ */
+const mayUseAddressBook = async (onRefused?: () => void) => {
   const answer = await permissions.request('contacts').catch(() => 'unavailable');
   if (answer === 'granted' || answer === 'limited') return true;
+  onRefused?.();
   if (answer === 'unavailable') {
     showAlert(i18n.t('contacts.featureNotAvailable'));
     return false;
@@ -112,4 +119,37 @@ export const checkPhoneContactsForTeam =
     const found = await readContacts(nameInTeam);
     const contacts = found?.map(contact => ({ ...contact, user_id: contact.record_id }));
     if (contacts) await dispatch(match({ contacts, teamId }));
+  };
+
+/** The first number is the one that counts. The old one stays in the entry, as its last. */
+const withFirst = ([first, ...others]: AddressBookPhone[], number: string): AddressBookPhone[] => {
+  const corrected = { ...first, label: 'mobile', number };
+  return first ? [corrected, ...others, { label: first.label, number: first.number }] : [corrected];
+};
+
+/**
+ * Corrects a number here and in the phone's address book. Gives the corrected entry even when the phone
+ * could not write it, and nothing when the user doesn't allow it.
+ */
+export const correctPhone =
+  (
+    contact: PhoneContactRecord,
+    phone: string,
+    onRefused: () => void,
+  ): Step<Promise<PhoneContactRecord | undefined>> =>
+  async dispatch => {
+    if (!(await mayUseAddressBook(onRefused))) return;
+    const report = (method: string) => (failure: unknown) => {
+      dispatch(log({ method, error: describeFailure(failure) }));
+      return false as const;
+    };
+    const entries = (await addressBook.getAll().catch(report('readAddressBook'))) || [];
+    const entry = entries.find(({ recordId }) => recordId === contact.record_id);
+    const write = async () => {
+      if (entry) await addressBook.update({ ...entry, phones: withFirst(entry.phones, phone) });
+      return true;
+    };
+    const isKept = await write().catch(report('writeAddressBook'));
+    if (isKept) dispatch(updateContactPhone({ recordId: contact.record_id, phone }));
+    return { ...contact, phone };
   };

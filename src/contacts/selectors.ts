@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { isValidPhoneNumber } from 'libphonenumber-js/max';
 import { regExEmail } from '../components/form/rules';
 import type { RootState } from '../store/types';
-import { regExPhone } from './patterns';
+import { regExPhone, withPlus } from './patterns';
 import type { ContactRecord, ContactSection, PhoneContactRecord } from './records';
 
 type Section = ContactSection<PhoneContactRecord>;
@@ -83,7 +83,7 @@ export const phoneContactsSections$ = createSelector(
 const forTeam = ({ phones: _, emails: __, ...contact }: PhoneContactRecord): PhoneContactRecord => {
   const phone = contact.phone || '';
   const email = contact.email || '';
-  const international = phone.startsWith('+') ? phone : `+${phone}`;
+  const international = withPlus(phone);
   const hasPhone = regExPhone.test(phone) && isValidPhoneNumber(international);
   const hasEmail = regExEmail.test(email);
   return {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { BigButton } from '../../components/form/BigButton';
 import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
@@ -6,16 +6,12 @@ import type { Rules } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import type { PhotoAsset } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
-import { platformName } from '../../platform/platformName';
 import { useTranslation } from '../../resources/i18n';
-import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { handleUploadPhoto } from './actions';
 import { ProgressCircle } from './ProgressCircle';
 
 const SHORTEST = 3;
-/** A phone opens its keyboard only once the dialog stands. */
-const FOCUS_AFTER = platformName() === 'ios' ? 100 : 500;
 
 const rules: Rules<{ name: string }> = {
   name: [
@@ -52,14 +48,14 @@ export const NameDialog = ({ photo, onStored, onClose }: Props) => {
     },
   });
 
-  const focus = useFn(() => form.focus('name'));
-  useEffect(() => {
-    const timer = setTimeout(focus, FOCUS_AFTER);
-    return () => clearTimeout(timer);
-  }, [focus]);
-
   return (
-    <FormDialog isVisible title={title} onClose={() => form.isBusy || onClose()} hasCloseButton>
+    <FormDialog
+      isVisible
+      hasCloseButton
+      title={title}
+      onClose={() => form.isBusy || onClose()}
+      onShown={() => form.focus('name')}
+    >
       <FormField {...form.field('name')} accessibilityLabel={title} autoCapitalize="words" />
       <BigButton {...form.button}>{t('button.save')}</BigButton>
       {form.isBusy && <ProgressCircle share={progress} />}

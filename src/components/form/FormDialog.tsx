@@ -1,6 +1,8 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
+import { useFn } from '../../resources/utils/hooks';
 import { AppModal } from '../AppModal';
 import { CloseButton } from '../CloseButton';
 import { Text } from '../Text';
@@ -11,10 +13,28 @@ type Props = PropsWithChildren<{
   title: string;
   onClose: () => void;
   hasCloseButton?: boolean;
+  /** The moment to focus a field. */
+  onShown?: () => void;
 }>;
 
+/** A phone opens its keyboard only once the dialog stands. */
+const STANDS_AFTER = platformName() === 'ios' ? 100 : 500;
+
 /** A card that asks for one thing more and keeps above the keyboard. */
-export const FormDialog = ({ isVisible, title, onClose, hasCloseButton, children }: Props) => {
+export const FormDialog = ({
+  isVisible,
+  title,
+  onClose,
+  hasCloseButton,
+  onShown,
+  children,
+}: Props) => {
+  const tellShown = useFn(() => onShown?.());
+  useEffect(() => {
+    if (!isVisible) return;
+    const timer = setTimeout(tellShown, STANDS_AFTER);
+    return () => clearTimeout(timer);
+  }, [isVisible, tellShown]);
   return (
     <AppModal
       label={title}

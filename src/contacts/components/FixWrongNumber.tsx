@@ -1,0 +1,34 @@
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import { correctPhone } from '../phoneBook';
+import type { PhoneContactRecord } from '../records';
+import { NumberDialog } from './NumberDialog';
+
+type Props = {
+  contact: PhoneContactRecord;
+  isVisible: boolean;
+  onClosePress: () => void;
+  /** Takes the entry with its new number. */
+  onUpdated: (contact: PhoneContactRecord) => void;
+};
+
+/** Corrects a number of the phone's address book, there and here. */
+export const FixWrongNumber = ({ contact, isVisible, onClosePress, onUpdated }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const save = async (phone: string) => {
+    const corrected = await dispatch(correctPhone(contact, phone, onClosePress));
+    if (corrected) onUpdated(corrected);
+  };
+  if (!isVisible) return null;
+  return (
+    <NumberDialog
+      title={contact.name}
+      phone={contact.phone}
+      hint={t('contacts.phoneWillBeAdded')}
+      action={t('save')}
+      onSend={save}
+      onClose={onClosePress}
+    />
+  );
+};
