@@ -40,8 +40,8 @@ const send = (response: ServerResponse, { status = 200, headers, body }: Reply) 
   response.end(isKnown ? undefined : content);
 };
 
-/** The outline of a hunting ground may stand in an address. */
-const LONGEST_HEAD = 64 * 1024;
+/** The outline of a hunting ground may stand in an address; a long one has 64 KB before it is encoded. */
+const LONGEST_HEAD = 128 * 1024;
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 

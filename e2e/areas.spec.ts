@@ -117,5 +117,6 @@ test('a hunting ground gets another outline and a forbidden area, and goes with 
   await expect(page.getByText(/All {2}forbidden areas and sub areas/)).toBeVisible();
   await button(page, 'Delete').click();
   await expect(page.getByPlaceholder('Name')).toBeHidden();
-  expect(areasOf(backend.model).map(({ kind }) => kind)).toEqual(['dog']);
+  const own = areasOf(backend.model).filter(({ team_id }) => team_id === 0);
+  expect(own.map(({ kind }) => kind)).toEqual(['dog']);
 });

@@ -1,13 +1,12 @@
 import type { Model } from '../model';
-import { data, reply, route, type SignedInCall, textIn } from '../router';
+import { refusals } from '../refusals';
+import { data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { type Area, demoAreas } from '../world/areas';
-import { teamsOf } from './teams';
+import { isHunted } from './hunts';
+import { findTeam, seesTeam, tellTeam } from './teams';
 
 export const areasOf = createState((_model: Model) => structuredClone(demoAreas));
-
-/** Grounds with a hunt that is planned or under way. */
-export const huntedGroundsOf = createState((_model: Model) => new Set<number>());
 
 const LONGEST_AREA = 65_535;
 
@@ -30,12 +29,7 @@ const reasonAgainst = (area: string) => {
 };
 
 const isLeader = ({ model, user }: SignedInCall, teamId: number) =>
-  teamsOf(model).some(({ id, user_id }) => id === teamId && user_id === user.id);
-
-const seesTeam = ({ model, user }: SignedInCall, teamId: number) =>
-  teamsOf(model).some(
-    ({ id, memberIds, guestIds }) => id === teamId && [...memberIds, ...guestIds].includes(user.id),
-  );
+  findTeam(model, teamId)?.user_id === user.id;
 
 /** Only a team's leader changes its ground, and everybody his own. */
 const mayChange = (call: SignedInCall, { team_id, user_id }: Area) =>
@@ -65,17 +59,27 @@ const dogGeofences = ({ model, user }: SignedInCall) =>
 /** Whoever sees the area fetches it anew, on this phone and on others. */
 const tellAll = ({ model }: SignedInCall, { kind, team_id, user_id }: Area) => {
   const action = kind === 'dog' ? 'getDogGeofences' : 'getGeofences';
-  const team = teamsOf(model).find(({ id }) => kind !== 'dog' && id === team_id);
-  for (const id of team?.memberIds ?? [user_id]) model.tell({ action }, id);
+  const team = kind === 'dog' ? undefined : findTeam(model, team_id);
+  if (team) tellTeam(model, team, action);
+  else model.tell({ action }, user_id);
 };
 
-const add = (call: SignedInCall, details: Omit<Area, 'id' | 'user_id'>) => {
+type Details = Omit<Area, 'id' | 'user_id'>;
+
+/** A copied ground brings along what lies in it. */
+const add = (call: SignedInCall, details: Details, copiedParts: Area[] = []) => {
   const reason = reasonAgainst(details.area);
   if (reason) return refuse(reason);
   const area: Area = { ...details, id: call.model.nextId(), user_id: call.user.id };
   if (!mayChange(call, { ...area, team_id: area.kind === 'dog' ? 0 : area.team_id }))
     return refuse('Only the leader of a team changes its ground', 403);
-  areasOf(call.model).push(area);
+  const { id: ground_id, user_id, team_id } = area;
+  const parts = copiedParts.map(part => ({
+    ...part,
+    id: call.model.nextId(),
+    ...{ ground_id, user_id, team_id },
+  }));
+  areasOf(call.model).push(area, ...parts);
   tellAll(call, area);
   return data(record(area));
 };
@@ -86,13 +90,24 @@ const readForm = ({ form }: SignedInCall) => ({
   team_id: Number(textIn(form, 'teamId')),
 });
 
+const partsToCopy = (call: SignedInCall) => {
+  const ids: unknown[] = JSON.parse(textIn(call.form, 'subAreasIds') || '[]');
+  return areasOf(call.model).filter(
+    ({ id, kind, user_id, team_id }) =>
+      kind === 'part' &&
+      ids.includes(id) &&
+      (team_id ? seesTeam(call, team_id) : user_id === call.user.id),
+  );
+};
+
 const create = (call: SignedInCall) => {
   const { form, model } = call;
   const attributes = { color: textIn(form, 'color') };
   const subType = textIn(form, 'subType');
   if (!subType) {
     const description = form.has('teamId') ? '' : 'test_geofence_description';
-    return add(call, { kind: 'ground', description, attributes, ...readForm(call) });
+    const details: Details = { kind: 'ground', description, attributes, ...readForm(call) };
+    return add(call, details, partsToCopy(call));
   }
   const groundId = Number(textIn(form, 'huntingGroundId'));
   const ground = areasOf(model).find(({ id, kind }) => id === groundId && kind === 'ground');
@@ -138,7 +153,7 @@ const change = (call: SignedInCall, area: Area) => {
 
 const remove = (call: SignedInCall, area: Area) => {
   const { model } = call;
-  if (huntedGroundsOf(model).has(area.id))
+  if (isHunted(model, area.id))
     return refuse('Resolve planned and ongoing hunts before removing.', 403);
   const all = areasOf(model);
   const kept = all.filter(({ id, ground_id }) => id !== area.id && ground_id !== area.id);
@@ -147,7 +162,26 @@ const remove = (call: SignedInCall, area: Area) => {
   return data(area.kind === 'dog' ? dogGeofences(call) : grounds(call, area.team_id));
 };
 
+/** An own ground becomes the team's, with all that lies in it. */
+const connect = (call: SignedInCall) => {
+  const teamId = Number(call.params.team);
+  const all = areasOf(call.model);
+  const ground = all.find(
+    ({ id, kind, user_id, team_id }) =>
+      id === Number(call.params.ground) &&
+      kind === 'ground' &&
+      user_id === call.user.id &&
+      team_id === 0,
+  );
+  if (!ground || !isLeader(call, teamId)) return reply(refusals.badRequest);
+  for (const area of all)
+    if (area === ground || area.ground_id === ground.id) area.team_id = teamId;
+  tellAll(call, ground);
+  return done;
+};
+
 export const geofences = [
+  route('PUT', 'team/connect/:team/:ground', connect),
   route('GET', 'geofences', call => reply(grounds(call, Number(call.query.get('teamId'))))),
   route('GET', 'geofences/dogs', call => reply(dogGeofences(call))),
   route('POST', 'geofences/create', create),

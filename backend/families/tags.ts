@@ -1,9 +1,12 @@
+import pointInPolygon from 'point-in-polygon-hao';
+import { readCorners } from '../../src/resources/utils/geometry';
 import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 import { birds, demoTags, mammals, type Tag, tagPhotos, tagTypes } from '../world/tags';
+import { findTeam, seesTeam, tellTeam } from './teams';
 
 const PHOTOS = 'uploads/poi/';
 
@@ -12,19 +15,40 @@ export const tagsOf = createState((model: Model): Tag[] => {
   return structuredClone(demoTags);
 });
 
-/** The tags of a team, or the user's own that belong to none. */
-const list = ({ model, user, query }: SignedInCall) => {
-  const teamId = Number(query.get('teamId'));
-  const isShown = (tag: Tag) => tag.team_id === teamId && (teamId > 0 || tag.user_id === user.id);
-  return data(tagsOf(model).filter(isShown));
+const sees = (call: SignedInCall, { team_id, user_id }: Tag) =>
+  team_id ? seesTeam(call, team_id) : user_id === call.user.id;
+
+const isWithin = (area: string) => {
+  const corners = readCorners(area).map(({ latitude, longitude }) => [latitude, longitude]);
+  const ring = [...corners, ...corners.slice(0, 1)];
+  return ({ latitude, longitude }: Tag) =>
+    corners.length > 2 && pointInPolygon([latitude, longitude], [ring]) !== false;
 };
 
-const find = ({ model, params }: SignedInCall) =>
-  tagsOf(model).find(({ id }) => id === Number(params.id));
+/** The tags of a team, or the user's own that belong to none; of these perhaps only some in an area. */
+const list = (call: SignedInCall) => {
+  const teamId = Number(call.query.get('teamId'));
+  const area = call.query.get('area');
+  const tags = tagsOf(call.model).filter(tag => tag.team_id === teamId && sees(call, tag));
+  return data(area === null ? tags : tags.filter(isWithin(area)));
+};
+
+const find = (call: SignedInCall) =>
+  tagsOf(call.model).find(tag => tag.id === Number(call.params.id) && sees(call, tag));
+
+/** A tag that the user has made himself, or that belongs to the team he leads. */
+const findOwn = (call: SignedInCall) => {
+  const tag = find(call);
+  const owners = [tag?.user_id, findTeam(call.model, tag?.team_id)?.user_id];
+  return owners.includes(call.user.id) ? tag : undefined;
+};
 
 /** Whoever looks at the same tags, on this phone or another one, fetches them anew. */
-const tellAll = ({ model, user }: SignedInCall, { team_id }: Tag) =>
-  model.tell({ action: 'getPois' }, team_id ? undefined : user.id);
+const tellAll = ({ model, user }: SignedInCall, { team_id }: Tag) => {
+  const team = findTeam(model, team_id);
+  if (team) tellTeam(model, team, 'getPois');
+  else model.tell({ action: 'getPois' }, user.id);
+};
 
 const keepPhotos = async ({ model, form }: SignedInCall) => {
   const names = await Promise.all(
@@ -33,16 +57,34 @@ const keepPhotos = async ({ model, form }: SignedInCall) => {
   return names.flatMap(file => (file ? [{ file }] : []));
 };
 
+/** A copied tag keeps its photos when the first one is deleted. */
+const copyPhotos = (model: Model, images: Tag['images']) =>
+  images.flatMap(({ file }) => {
+    const photo = model.media.get(PHOTOS + file);
+    if (!photo) return [];
+    const copy = `${model.nextId()}-${file}`;
+    model.media.set(PHOTOS + copy, photo);
+    return { file: copy };
+  });
+
+const twinKeys = ['team_id', 'name', 'type', 'latitude', 'longitude'] as const;
+/** An imported tag that is there already is not made again. */
+const isTwin = (one: Tag, other: Tag) => twinKeys.every(key => one[key] === other[key]);
+
 const readTag = ({ form }: SignedInCall): Partial<Tag> => JSON.parse(textIn(form, 'poi') || '{}');
 
 const create = async (call: SignedInCall) => {
-  const { latitude, longitude, ...details } = readTag(call);
+  const { latitude, longitude, images = [], ...details } = readTag(call);
   if (!latitude || !longitude) return reply(refusals.badRequest);
-  // Nobody is in a team yet.
-  if (call.form.has('teamId')) return reply({ status: 403 });
-  const { model, user } = call;
-  const own = { id: model.nextId(), user_id: user.id, team_id: 0, images: await keepPhotos(call) };
-  const tag = { ...details, latitude, longitude, ...own } as Tag;
+  const { model, user, form } = call;
+  const team_id = Number(textIn(form, 'teamId'));
+  if (team_id && !findTeam(model, team_id)?.memberIds.includes(user.id))
+    return reply({ status: 403 });
+  const tag = { ...details, latitude, longitude, team_id } as Tag;
+  const known = form.has('check') && tagsOf(model).find(other => isTwin(tag, other));
+  if (known) return data(known);
+  const photos = [...copyPhotos(model, images), ...(await keepPhotos(call))];
+  Object.assign(tag, { id: model.nextId(), user_id: user.id, images: photos });
   tagsOf(model).push(tag);
   tellAll(call, tag);
   return data(tag);
@@ -50,20 +92,21 @@ const create = async (call: SignedInCall) => {
 
 /** Photos that the app does not send back are deleted. */
 const change = async (call: SignedInCall) => {
-  const tag = find(call);
-  if (tag?.user_id !== call.user.id) return reply(refusals.badRequest);
+  const tag = findOwn(call);
+  if (!tag) return reply(refusals.badRequest);
   const { images = [], ...details } = readTag(call);
   for (const { file } of tag.images)
     if (!images.some(kept => kept.file === file)) dropFile(call.model, PHOTOS, file);
   const added = await keepPhotos(call);
-  Object.assign(tag, details, { id: tag.id, images: [...images, ...added] });
+  const { id, user_id, team_id } = tag;
+  Object.assign(tag, details, { id, user_id, team_id, images: [...images, ...added] });
   tellAll(call, tag);
   return data(tag);
 };
 
 const remove = (call: SignedInCall) => {
-  const tag = find(call);
-  if (tag?.user_id !== call.user.id) return reply(refusals.badRequest);
+  const tag = findOwn(call);
+  if (!tag) return reply(refusals.badRequest);
   const all = tagsOf(call.model);
   all.splice(all.indexOf(tag), 1);
   for (const { file } of tag.images) dropFile(call.model, PHOTOS, file);

@@ -5,7 +5,7 @@ import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { demoInvites, type TeamInvite } from '../world/teams';
 import { ownerOf, stockholmTime } from './contacts';
-import { admit, findTeam, teamsOf, tellTeam } from './teams';
+import { admit, findTeam, seesTeam, teamsOf, tellTeam } from './teams';
 
 export const teamInvitesOf = createState((_model: Model): TeamInvite[] =>
   demoInvites.map(invite => ({ ...invite, created: stockholmTime() })),
@@ -31,13 +31,13 @@ const people = ({ accounts }: Model, isShown: (userId: number) => boolean) =>
     }));
 
 /** Whoever is invited may see with whom he would hunt. */
-const members = ({ model, user, params }: SignedInCall) => {
+const members = (call: SignedInCall) => {
+  const { model, user, params } = call;
   const team = findTeam(model, params.id);
   const isInvited = teamInvitesOf(model).some(
     ({ team_id, user_id }) => team_id === team?.id && user_id === user.id,
   );
-  if (!team || !(isInvited || [...team.memberIds, ...team.guestIds].includes(user.id)))
-    return badRequest;
+  if (!team || !(isInvited || seesTeam(call, team.id))) return badRequest;
   return data(people(model, id => team.memberIds.includes(id)));
 };
 

@@ -7,6 +7,7 @@ const routes = arrangeRoutes(Object.values(families).flat());
 const [demo, karin, olle, anna, erik] = [1001, 1002, 1003, 1005, 1006];
 
 type Sent = { form?: Record<string, string>; body?: object };
+type Ground = { id: number; name: string; area: string; subAreas: Ground[] };
 type Answer = { status?: number; data: never };
 
 const start = () => {
@@ -104,4 +105,64 @@ it('only the leader takes back an invitation, renames the team and deletes it', 
   expect(names(await ask(karin, 'GET team'))[0]).toBe('Late team');
   expect(names(await ask(demo, 'DELETE team/601'))).not.toContain('Late team');
   expect(told).toContain(`${karin} getTeams`);
+});
+
+it('a team gets a copy of a ground with all that lies in it, and tags from its members alone', async () => {
+  const { ask, told } = start();
+  const own = (await ask(demo, 'GET geofences?teamId=0')) as never as Ground[];
+  const [{ name, area, subAreas }] = own;
+  const subAreasIds = JSON.stringify(subAreas.map(({ id }) => id));
+  const form = { name, coordinates: area, color: '#000000', teamId: '605', subAreasIds };
+  expect(await ask(karin, 'POST geofences/create', { form })).toMatchObject({ status: 403 });
+  expect(await ask(demo, 'POST geofences/create', { form })).toMatchObject({ status: 200 });
+  const [copy] = (await ask(demo, 'GET geofences?teamId=605')) as never as Ground[];
+  expect(copy).toMatchObject({ area, subAreas: subAreas.map(part => ({ name: part.name })) });
+  expect(await ask(demo, 'GET geofences?teamId=0')).toEqual(own);
+
+  const found = await ask(demo, `GET pois?area=${encodeURIComponent(area)}`);
+  expect(names(found)).toEqual(expect.arrayContaining(['7', 'Moose bull']));
+  expect(names(found)).not.toContain('Badgers');
+  const poi = JSON.stringify((found.data as object[])[1]);
+  const send = (userId: number, more = {}) =>
+    ask(userId, 'POST pois', { form: { poi, teamId: '601', ...more } });
+  expect(await send(erik)).toEqual({ status: 403 });
+  told.length = 0;
+  for (const check of [{}, { check: 'true' }])
+    expect(await send(karin, check)).toMatchObject({ status: 200, data: { user_id: karin } });
+  expect(told).toEqual([demo, karin, olle].map(id => `${id} getPois`));
+  expect(names(await ask(olle, 'GET pois?teamId=601'))).toEqual([
+    'Lake tower',
+    'Birch stand',
+    '12',
+  ]);
+  expect((await ask(erik, 'GET pois?teamId=601')).data).toEqual([]);
+});
+
+it('a ground stays while a hunt is ahead; a member ends only his own part in it', async () => {
+  const { ask, told } = start();
+  const cancel = async (userId: number, query = '') =>
+    ask(userId, `DELETE hunts/cancel/team/601${query}`);
+  const hunters = async () => names(await ask(demo, 'GET hunts/users/902'));
+  expect(await ask(demo, 'DELETE geofences/705')).toMatchObject({ status: 403 });
+  expect(await cancel(karin)).toMatch(/400/);
+  expect(await hunters()).toEqual(['Demo Hunter', 'Karin Holm']);
+  expect(await cancel(karin, `?userId=${karin}`)).toMatchObject({ status: 200 });
+  expect(await hunters()).toEqual(['Demo Hunter']);
+  await cancel(demo);
+  expect(await ask(demo, 'DELETE geofences/705')).toMatchObject({ status: 200 });
+  expect(told).toContain(`${karin} getHunts`);
+});
+
+it('whoever joins a hunt is a guest of its team until the hunt is over', async () => {
+  const { ask, told } = start();
+  const shared = async () => names(await ask(anna, 'GET team/shared'));
+  const join = async (call: string) => (await ask(anna, `POST ${call}?userId=${anna}`)).status;
+  expect([await join('hunt/902'), await join('hunt/903'), await join('hunt/903')]).toEqual([
+    404, 200, 403,
+  ]);
+  expect([await join('hunts/join/903'), await join('hunts/join/903')]).toEqual([200, 403]);
+  expect(await shared()).toEqual(['Bear week']);
+  await ask(erik, 'DELETE hunts/cancel/team/603');
+  expect(await shared()).toEqual([]);
+  expect(told).toContain(`${anna} resetPublicHunt`);
 });

@@ -12,9 +12,17 @@ export const teamsOf = createState((_model: Model): Team[] => structuredClone(de
 export const findTeam = (model: Model, id: unknown) =>
   teamsOf(model).find(team => team.id === Number(id));
 
+const onlookers = ({ memberIds, guestIds }: Team) => [...new Set([...memberIds, ...guestIds])];
+
+/** Members and guests see the grounds and tags of a team. */
+export const seesTeam = ({ model, user }: SignedInCall, teamId: unknown) => {
+  const team = findTeam(model, teamId);
+  return team ? onlookers(team).includes(user.id) : false;
+};
+
 /** What the others must do when a team, its people, its grounds or its tags have changed. */
-export const tellTeam = (model: Model, { memberIds, guestIds }: Team, action: string) => {
-  for (const id of new Set([...memberIds, ...guestIds])) model.tell({ action }, id);
+export const tellTeam = (model: Model, team: Team, action: string) => {
+  for (const id of onlookers(team)) model.tell({ action }, id);
 };
 
 /** The teams that a user has joined since the start, in that order: the last one is listed last. */

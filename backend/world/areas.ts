@@ -26,7 +26,7 @@ const outline = (...corners: [east: number, north: number][]) => {
 
 const own = { user_id: 1001, team_id: 0 };
 
-/** The demo user's hunting ground with what lies in it, and the yard that his dogs stay in. */
+/** The demo user's hunting ground with what lies in it, the yard of his dogs, and his teams' grounds. */
 export const demoAreas: Area[] = [
   {
     ...own,
@@ -75,5 +75,63 @@ export const demoAreas: Area[] = [
     description: '',
     area: outline([850, -300], [1080, -270], [1120, -560], [880, -620]),
     attributes: { color: '#3c35e0', exitAlarm: true, enterAlarm: false, dogs: '', users: '1001' },
+  },
+  {
+    id: 705,
+    kind: 'ground',
+    user_id: 1001,
+    team_id: 601,
+    name: 'Long lake',
+    description: '',
+    area: outline(
+      [-6100, -900],
+      [-6400, 900],
+      [-5300, 2100],
+      [-3700, 1900],
+      [-2600, 900],
+      [-2700, -800],
+      [-3900, -1500],
+      [-5200, -1400],
+    ),
+    attributes: { color: '#3c35e0' },
+  },
+  {
+    id: 706,
+    kind: 'ground',
+    user_id: 1002,
+    team_id: 602,
+    name: 'Koppången',
+    description: '',
+    area: outline(
+      [2500, -1600],
+      [2300, 300],
+      [3100, 1700],
+      [4800, 2100],
+      [6200, 1000],
+      [6000, -900],
+      [4700, -2000],
+    ),
+    attributes: { color: '#16840d' },
+  },
+  {
+    id: 707,
+    kind: 'part',
+    user_id: 1002,
+    team_id: 602,
+    ground_id: 706,
+    name: 'Farm',
+    description: 'forbidden_area',
+    area: outline([3300, -700], [3400, 100], [4300, 200], [4400, -600]),
+    attributes: { color: '#cb1515' },
+  },
+  {
+    id: 708,
+    kind: 'ground',
+    user_id: 1006,
+    team_id: 603,
+    name: 'Bear mountain',
+    description: '',
+    area: outline([-1900, 2600], [-1500, 4600], [600, 5200], [2100, 4300], [1700, 2700]),
+    attributes: { color: '#9300ff' },
   },
 ];
