@@ -141,6 +141,8 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   huntingGroundId?: number;
   /** The team form that waits for this outline: it opens again with these values. */
   createTeamGeofence?: { linkScreen: keyof MainParams; [value: string]: unknown };
+  /** The team to be active again after the drawing, unless the ground became another team's. */
+  formerTeam?: number | null;
   /** What was filled in before the user went back to the map. */
   form?: AreaForm;
   /** The corners that have been sent to become a new area: nobody knows yet whether they arrived. */

@@ -8,6 +8,9 @@ import { Text } from './Text';
 
 const CLOSES_AFTER = 2500;
 
+/** Long enough to count as until it is tapped. */
+export const UNTIL_TAPPED = 3_600_000;
+
 /** What toasts look like; the caller adds `title` and `textBody`. */
 export const toastConfigs = {
   error: { type: 'error', visibilityTime: CLOSES_AFTER },

@@ -5,6 +5,7 @@ import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
+import { chooseTeam } from '../../teams/actions';
 import type { AreaForm, Corner, EditingGeofence, GeofenceRecord } from '../records';
 import { setEditingGeoFence, setEditingGeoFenceStatus, setSubAreaType } from '../setters';
 
@@ -36,7 +37,7 @@ export const askToDiscard = () =>
     cancelText: i18n.t('button.stay'),
   });
 
-type NewOutline = Pick<EditingGeofence, 'huntingGroundId' | 'createTeamGeofence'> & {
+type NewOutline = Pick<EditingGeofence, 'huntingGroundId' | 'createTeamGeofence' | 'formerTeam'> & {
   subAreaType?: SubAreaType;
 };
 
@@ -73,11 +74,15 @@ export const redrawOutline =
 export const endDrawing =
   (geofence?: GeofenceRecord): Step<boolean> =>
   (dispatch, getState) => {
-    const { createTeamGeofence } = getState().userReducer.editingGeoFence;
+    const { createTeamGeofence, formerTeam } = getState().userReducer.editingGeoFence;
+    const isTeams = geofence && !createTeamGeofence;
+    const { activeTeam } = getState().teamReducer;
     dispatch(setEditingGeoFenceStatus(false));
     dispatch(setSubAreaType(false));
     dispatch(setEditingGeoFence(blank));
     dispatch(resumeMapRotation());
+    if (!isTeams && formerTeam !== undefined && formerTeam !== activeTeam)
+      dispatch(chooseTeam(formerTeam));
     if (!createTeamGeofence) return false;
     navigate(createTeamGeofence.linkScreen, { ...createTeamGeofence, geofence } as never);
     return true;

@@ -3,7 +3,7 @@ import { isObject } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { type Described, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos';
-import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { showFailure, showToast, toastConfigs, UNTIL_TAPPED } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { uploadPart } from '../../platform/uploadPart';
@@ -73,11 +73,8 @@ const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) =>
   );
 };
 
-/** Long enough to count as until it is tapped. */
-const STAYS = 3_600_000;
-
 const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
-  if (status === 403) showFailure('newTag.error.notTeamMember', { lasts: STAYS });
+  if (status === 403) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
   else if (!message) showFailure('newTag.createdFailure');
   else showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
 };

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { GeofenceRecord } from '../../annotations/records';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -10,25 +9,25 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TeamRecord } from '../records';
 import { getTeamGround } from './actions';
 import { GroundBand } from './GroundBand';
+import { type Ground, GroundChooser } from './GroundChooser';
 
 type Props = { team: TeamRecord; isLeader: boolean };
 
-/** A team's hunting ground; its leader can give it one as long as it has none. */
-export const TeamGround = ({ team }: Props) => {
+const GroundSection = ({ team, isLeader }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const change = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   /** Null for none, nothing while nobody can tell. */
-  const [ground, setGround] = useState<GeofenceRecord | null>();
+  const [ground, setGround] = useState<Ground | null>();
 
   const load = useFn(async () => {
     const found = await dispatch(getTeamGround(team.id));
     if (isMounted() && found !== false) setGround(found);
   });
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may have changed the ground
+    // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring another ground
     useCallback(() => {
       load();
     }, [load, team.id, change, isConnected]),
@@ -42,14 +41,28 @@ export const TeamGround = ({ team }: Props) => {
       </Text>
       {ground ? (
         <GroundBand name={ground.name} color={ground.attributes?.color} />
+      ) : isLeader ? (
+        <GroundChooser team={team} onGiven={setGround} />
       ) : (
-        <GroundBand name={t('teamManage.noHuntingGround')} color={colors.lightGrey3} />
+        <Text style={styles.none}>{t('teamManage.noHuntingGround')}</Text>
       )}
     </View>
   );
 };
 
+/** A team's hunting ground. Its leader gives it one, which then stays. */
+export const TeamGround = (props: Props) => <GroundSection key={props.team.id} {...props} />;
+
 const styles = StyleSheet.create({
   section: { gap: 8 },
   title: { marginLeft: 4, fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
+  none: {
+    padding: 16,
+    borderRadius: 10,
+    backgroundColor: colors.lightGrey3,
+    fontSize: 17,
+    textAlign: 'center',
+    color: colors.brown,
+    overflow: 'hidden',
+  },
 });

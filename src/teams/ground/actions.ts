@@ -1,7 +1,27 @@
-import { type GeofenceRecord, geofenceRecord } from '../../annotations/records';
+import { GEO_MODES } from '../../account/records';
+import { getGeofences, getPois } from '../../annotations/actions';
+import { isSameOutline, startOutline } from '../../annotations/areas/outline';
+import {
+  type EditingGeofence,
+  type GeofenceRecord,
+  geofenceRecord,
+  tagRecord,
+} from '../../annotations/records';
+import { setGeofenceMode } from '../../annotations/setters';
+import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
-import { list } from '../../api/record';
+import { backendSend } from '../../api/backendSend';
+import { list, number, record } from '../../api/record';
+import {
+  setMapActiveTracking,
+  setMapCenteringInProgress,
+  setMapCenteringType,
+} from '../../map/setters';
+import { navigate } from '../../resources/navigation';
+import { type Point, readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
+import { chooseTeam } from '../actions';
+import type { GpxArea, GpxContent } from './gpx';
 
 const getGrounds = (method: string, teamId: number) =>
   backendRead({
@@ -17,4 +37,144 @@ export const getTeamGround =
   async dispatch => {
     const grounds = await dispatch(getGrounds('fetchTeamGeofence', teamId));
     return grounds && (grounds[0] ?? null);
+  };
+
+/** Under this the backend lists the grounds of a user; other areas name their kind there. */
+const OWN_GROUND = 'test_geofence_description';
+
+/** What can be copied to a team. */
+export const getOwnGrounds = (): Step<Promise<GeofenceRecord[]>> => async dispatch => {
+  const grounds = await dispatch(getGrounds('fetchUserGeofences', 0));
+  return (grounds || []).filter(({ description }) => description === OWN_GROUND);
+};
+
+/** A refusal, too, may come with HTTP status 200. */
+const isTaken = ({ data }: { data: unknown }) => isObject(data) && Number(data.status ?? 200) < 300;
+
+type Area = { name: string; color?: string; coordinates: string; [more: string]: unknown };
+
+const createArea = (method: string, fields: Area) =>
+  backendSend({
+    method,
+    path: 'geofences/create',
+    fields,
+    accepts: isTaken,
+    pick: body => body.data,
+    reply: record({ id: number }),
+  });
+
+/**
+ * Gives the new ground's id. An earlier try may have made it although its answer got lost: there is
+ * never a second one.
+ */
+const createGround =
+  (method: string, teamId: number, outline: Point[], area: Area): Step<Promise<number | false>> =>
+  async dispatch => {
+    const find = async () => {
+      const grounds = await dispatch(getGrounds('fetchTeamGeofence', teamId));
+      const isIt = ({ area: text }: GeofenceRecord) => isSameOutline(readCorners(text), outline);
+      return grounds && (grounds.find(isIt) ?? null);
+    };
+    const arrived = await find();
+    if (arrived === false) return false;
+    const made = arrived ?? (await dispatch(createArea(method, { ...area, teamId })));
+    const ground = made || (await find());
+    return ground ? ground.id : false;
+  };
+
+/** Copies one of the user's own grounds with the areas that lie in it. */
+export const copyGround = (ground: GeofenceRecord, teamId: number) => {
+  const { name, area, attributes, subAreas = [] } = ground;
+  const parts = subAreas.map(({ id }) => id);
+  return createGround('createGeofenceCopy', teamId, readCorners(area), {
+    name,
+    coordinates: area,
+    color: attributes?.color,
+    ...(parts.length > 0 && { subAreasIds: JSON.stringify(parts) }),
+  });
+};
+
+export const getTagsInside = (area: string) =>
+  backendRead({
+    method: 'getTags',
+    path: `pois?area=${encodeURIComponent(area)}`,
+    accepts: isTaken,
+    reply: list(tagRecord),
+  });
+
+/** Those of the items for which the request has worked. All go out at once. */
+const whichWork = async <Item>(items: Item[], send: (item: Item) => Promise<unknown>) => {
+  const outcomes = await Promise.all(items.map(send));
+  return items.filter((_, place) => outcomes[place]);
+};
+
+/** Gives the tags that the team has got. */
+export const addTags =
+  (tags: object[], teamId: number, options?: { check: true }): Step<Promise<object[]>> =>
+  dispatch =>
+    whichWork(tags, tag => {
+      const fields = { poi: JSON.stringify(tag), teamId, ...options };
+      return dispatch(
+        backendSend({ method: 'createTags', path: 'pois', fields, accepts: isTaken }),
+      );
+    });
+
+const asFields = ({ name, color, coordinates }: GpxArea): Area => ({
+  name,
+  coordinates: JSON.stringify(coordinates),
+  color,
+});
+
+/** Makes for the team what the file holds, and gives what has been made; false without the ground. */
+export const createImported =
+  ({ ground, areas, tags }: GpxContent, teamId: number): Step<Promise<GpxContent | false>> =>
+  async dispatch => {
+    const method = 'handleImportedData CreateGeofence';
+    const huntingGroundId =
+      ground &&
+      (await dispatch(createGround(method, teamId, ground.coordinates, asFields(ground))));
+    if (huntingGroundId === false) return false;
+
+    const createPart = (area: GpxArea) => {
+      const fields = { huntingGroundId, ...asFields(area), subType: area.subType };
+      return dispatch(createArea('handleImportedSubareas error', fields));
+    };
+    const [madeAreas, madeTags] = await Promise.all([
+      whichWork(ground ? areas : [], createPart),
+      tags && dispatch(addTags(tags, teamId, { check: true })),
+    ]);
+    return { ground, areas: madeAreas, tags: madeTags };
+  };
+
+/** Fetches what the map shows, if that is of this team. */
+export const refreshMap =
+  (teamId: number): Step<Promise<unknown>> =>
+  async (dispatch, getState) =>
+    getState().teamReducer.activeTeam === teamId &&
+    Promise.all([dispatch(getGeofences()), dispatch(getPois())]);
+
+/** Makes the team active, unless it is, and moves the map to its ground once that has come. */
+export const showGround =
+  (teamId: number): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    navigate('Map');
+    if (getState().teamReducer.activeTeam !== teamId) await dispatch(chooseTeam(teamId));
+    dispatch(setMapCenteringType('activeTeamGeofence'));
+    dispatch(setMapCenteringInProgress(true));
+  };
+
+/**
+ * Begins a hunting ground on the map: a team's, or for a team form that waits for it. When nothing
+ * comes of it the former team is active again.
+ */
+export const drawGround =
+  (teamId: number | null, createTeamGeofence?: EditingGeofence['createTeamGeofence']): Step =>
+  (dispatch, getState) => {
+    const { activeTeam: formerTeam } = getState().teamReducer;
+    if (formerTeam !== teamId) dispatch(chooseTeam(teamId));
+    // Whoever draws on the map needs it to stand still.
+    dispatch(setMapActiveTracking(null, null));
+    dispatch(setGeofenceMode(GEO_MODES.huntingGround));
+    dispatch(startOutline({ formerTeam, createTeamGeofence }));
+    navigate('Map');
   };

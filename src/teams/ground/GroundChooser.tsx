@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { GeofenceRecord, TagRecord } from '../../annotations/records';
+import { ask } from '../../components/ConfirmationModalNew';
+import { showFailure } from '../../components/toast';
+import type { PickedFile } from '../../platform/pickFile.types';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import type { TeamRecord } from '../records';
+import * as actions from './actions';
+import { GeofenceOptions } from './GeofenceOptions';
+import { describeGpx, type GpxArea, parseGpx, pickGpxFile } from './gpx';
+import { TagSummaryList } from './TagSummaryList';
+import { useOwnGrounds } from './useOwnGrounds';
+
+export type Ground = Pick<GeofenceRecord, 'name' | 'attributes'>;
+
+type Props = { team: TeamRecord; onGiven: (ground: Ground) => void };
+
+/** Gives the team its ground. */
+export const GroundChooser = ({ team, onGiven }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const ownGrounds = useOwnGrounds();
+  const [isBusy, setBusy] = useState(false);
+  const [importing, setImporting] = useState<GpxArea>();
+
+  const whileBusy = async (work: Promise<unknown>) => {
+    setBusy(true);
+    await work;
+    if (isMounted()) setBusy(false);
+  };
+
+  const offerTags = async (tags: TagRecord[]) => {
+    const isWanted = await ask({
+      label: t('teamManage.includeTags.title'),
+      messages: [{ message: t('teamManage.includeTags.message') }],
+      content: <TagSummaryList data={tags} />,
+      confirmText: t('button.include'),
+      cancelText: t('button.cancel'),
+    });
+    if (!isWanted) return;
+    const added = await dispatch(actions.addTags(tags, team.id));
+    if (added.length < tags.length) showFailure('errorScreen.somethingWentWrong');
+    dispatch(actions.refreshMap(team.id));
+  };
+
+  const copy = async (ground: GeofenceRecord) => {
+    const id = await dispatch(actions.copyGround(ground, team.id));
+    if (id === false) return showFailure('errorScreen.somethingWentWrong');
+    const tags = await dispatch(actions.getTagsInside(ground.area));
+    await dispatch(actions.refreshMap(team.id));
+    if (tags && tags.length > 0) offerTags(tags);
+    if (isMounted()) onGiven(ground);
+  };
+  const assign = async (ground: GeofenceRecord) => {
+    const names = { name: ground.name, team: team.name };
+    const isSure = await ask({
+      label: t('teamManage.assignHuntingGround.title'),
+      messages: [{ message: t('teamManage.assignHuntingGround.message', names) }],
+      confirmText: t('button.confirm'),
+      cancelText: t('button.cancel'),
+    });
+    if (isSure) whileBusy(copy(ground));
+  };
+
+  const takeFrom = async (file: PickedFile) => {
+    const content = await dispatch(parseGpx(file));
+    if (!content?.ground) return;
+    if (isMounted()) setImporting(content.ground);
+    const made = await dispatch(actions.createImported(content, team.id));
+    if (isMounted()) setImporting(undefined);
+    if (!made) return showFailure('teamManage.upload.error');
+    await dispatch(actions.refreshMap(team.id));
+    const { name, color } = content.ground;
+    if (isMounted()) onGiven({ name, attributes: { color } });
+    const isRead = await ask({
+      label: t('teamManage.upload.fileImported'),
+      messages: describeGpx(made),
+      confirmText: t('button.ok'),
+    });
+    if (isRead) dispatch(actions.showGround(team.id));
+  };
+  const importFile = async () => {
+    const file = await pickGpxFile();
+    if (file) whileBusy(takeFrom(file));
+  };
+
+  return (
+    <View>
+      <GeofenceOptions
+        disabled={isBusy}
+        geofences={ownGrounds}
+        importedGeofence={importing}
+        setTeamGeofence={assign}
+        handleCreateGeofence={() => dispatch(actions.drawGround(team.id))}
+        handleImportUpload={importFile}
+      />
+      {isBusy && (
+        <ActivityIndicator size="large" color={colors.yelow} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+};
