@@ -8,3 +8,7 @@ export const allTeams$ = createSelector([userTeams$, sharedTeams$], (own, shared
   ...own,
   ...shared,
 ]);
+
+/** The team whose ground, tags and hunt the map shows. */
+export const activeTeam$ = (state: RootState) =>
+  allTeams$(state).find(({ id }) => id === state.teamReducer.activeTeam);

@@ -82,6 +82,12 @@ const toggleGrounds =
     dispatch(set.setAllGroundFiltersDisabled(hiddenGrounds(mapFilters$(getState()))));
   };
 
+/** Whoever chooses a ground wants to see it. */
+export const showGrounds = (): Step => (dispatch, getState) => {
+  const { huntingGrounds } = mapFilterValues;
+  if (!mapFilters$(getState()).includes(huntingGrounds)) dispatch(toggleGrounds([huntingGrounds]));
+};
+
 export const toggleGround =
   (type: string): Step =>
   dispatch => {
