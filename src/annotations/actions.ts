@@ -49,7 +49,15 @@ export const getGeofences = () =>
     into: storeGeofences,
   });
 
-export const resetGeofences = () => set.setGeofences([]);
+/** None are shown, and nobody knows yet whether there are any. */
+export const resetGeofences = (): Step => dispatch => {
+  dispatch(set.setGeofences([]));
+  dispatch(setLastUpdates('geofences', 0));
+};
+
+/** Whether the shown grounds are all that there are. */
+export const hasGroundsReply = ({ settingsReducer, userReducer }: RootState) =>
+  userReducer.geofences.length > 0 || Boolean(settingsReducer.lastUpdates.geofences);
 
 export const getDogGeofences = () =>
   backendRead({
@@ -60,15 +68,20 @@ export const getDogGeofences = () =>
     into: set.setDogsGeofences,
   });
 
-/** All types, and those that the user may choose for a tag of the active team. */
+/** A guest leaves no towers and cabins behind: those types are for members. */
+export const offerTagTypes = (): Step => (dispatch, getState) => {
+  const { activeTeam, teams } = getState().teamReducer;
+  const { allTagTypes } = getState().tagReducer;
+  const isGuest = activeTeam !== null && !teams.some(({ id }) => id === activeTeam);
+  const isOffered = ({ type }: TagTypeRecord) => !isGuest || !ownTeamTypes.includes(type);
+  dispatch(set.setTypeOfTags(allTagTypes.filter(isOffered)));
+};
+
 const storeTagTypes =
   (types: TagTypeRecord[]): Step =>
-  (dispatch, getState) => {
-    const { activeTeam, teams } = getState().teamReducer;
-    const isGuest = activeTeam !== null && !teams.some(({ id }) => id === activeTeam);
-    const allowed = isGuest ? types.filter(({ type }) => !ownTeamTypes.includes(type)) : types;
+  dispatch => {
     dispatch(set.setAllTagTypes(types));
-    dispatch(set.setTypeOfTags(allowed));
+    dispatch(offerTagTypes());
   };
 
 export const getTypeOfTags = () =>

@@ -76,6 +76,11 @@ export type NewTagData = {
   latitude?: number | '';
   longitude?: number | '';
   images?: TagPhoto[];
+  /**
+   * Set while it is sent, 0 for no team: should it come back after its sheet was closed, the map may
+   * show another one.
+   */
+  team_id?: number;
 };
 
 export type TagState = {
@@ -137,6 +142,8 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   name: string;
   coordinates: Corner[];
   color?: string | null;
+  /** Whose ground it becomes; the map may show another team by now. */
+  teamId?: number | null;
   /** The ground in which a forbidden area or a sub-area lies. */
   huntingGroundId?: number;
   /** The team form that waits for this outline: it opens again with these values. */

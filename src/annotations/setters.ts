@@ -34,7 +34,7 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const { latitude, longitude } = getState().mapReducer.region;
   const { newTag } = getState().tagReducer;
   const held = newTag && !newTag.id ? newTag : blankTag;
-  dispatch(setNewTagData({ ...held, latitude, longitude }));
+  dispatch(setNewTagData({ ...held, latitude, longitude, team_id: undefined }));
 };
 
 /** The draft with these changes. */

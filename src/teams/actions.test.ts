@@ -19,6 +19,11 @@ it('takes the tags and the ground of the former team away before those of the ne
   await choosing;
   expect(store.getState().userReducer.geofences).toMatchObject([{ id: 3 }]);
   expect(requests.map(({ query }) => query.teamId)).toEqual(['7', '7']);
+
+  // The same team again: what is shown stays although no answer comes.
+  answering({});
+  await store.dispatch(chooseTeam(7));
+  expect(store.getState().userReducer.geofences).toHaveLength(1);
 });
 
 it('tells for each who was invited whether it reached him', async () => {

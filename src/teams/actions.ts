@@ -1,4 +1,12 @@
-import { getGeofences, getPois, resetGeofences, resetPois } from '../annotations/actions';
+import {
+  getGeofences,
+  getPois,
+  hasGroundsReply,
+  offerTagTypes,
+  resetGeofences,
+  resetPois,
+} from '../annotations/actions';
+import { closeTag } from '../annotations/tags/storedTag';
 import { isObject, isStatus200Reply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
@@ -165,16 +173,30 @@ export const deleteTeamPhoto = (teamId: number) =>
     accepts: isStatus200Reply,
   });
 
+/** The answer to the latest choice of a team: false when it got lost. */
+let groundsReply: Promise<unknown> = Promise.resolve(false);
+
 /**
  * The map shows this team's tags and hunting ground, or the user's own. Those of the former one go at
- * once: nobody shall edit them by mistake. Ends when the ground has come.
+ * once: nobody shall edit them by mistake. Gives the grounds when they have come, or false.
  */
 export const chooseTeam =
   (teamId: number | null): Step<Promise<unknown>> =>
-  dispatch => {
-    dispatch(resetPois());
-    dispatch(resetGeofences());
-    dispatch(setActiveTeam(teamId));
+  (dispatch, getState) => {
+    if (getState().teamReducer.activeTeam !== teamId) {
+      dispatch(closeTag());
+      dispatch(resetPois());
+      dispatch(resetGeofences());
+      dispatch(setActiveTeam(teamId));
+      dispatch(offerTagTypes());
+    }
     dispatch(getPois());
-    return dispatch(getGeofences());
+    groundsReply = dispatch(getGeofences());
+    return groundsReply;
   };
+
+/** Nothing when the grounds are there; else ends when it is known whether they come. */
+export const awaitGrounds = (): Step<Promise<unknown> | undefined> => (dispatch, getState) => {
+  if (hasGroundsReply(getState())) return;
+  return groundsReply.then(async () => hasGroundsReply(getState()) || dispatch(getGeofences()));
+};

@@ -72,7 +72,7 @@ const cases: [message: object, fetches: string, opened?: object[]][] = [
   ],
   [
     { action: 'resetPublicHunt' },
-    'devices team hunts team/shared geofences&teamId=0 pois&teamId=0 hunt/team/check',
+    'devices pois&teamId=0 geofences&teamId=0 team hunts team/shared hunt/team/check',
     [setActiveTeam(6)],
   ],
   [{ action: 'getPois' }, 'pois&teamId=0'],

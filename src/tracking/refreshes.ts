@@ -17,13 +17,14 @@ import { setHuntRefreshTS } from '../hunts/setters';
 import { getNotifications } from '../notifications/actions';
 import type { RootState, Step } from '../store/types';
 import {
+  chooseTeam,
   getPendingMembers,
   getSharedTeams,
   getTeamInvites,
   getTeamMembers,
   getTeams,
 } from '../teams/actions';
-import { setActiveTeam, setTeamMembersUpdater } from '../teams/setters';
+import { setTeamMembersUpdater } from '../teams/setters';
 import { wakeBackgroundLocation } from './backgroundLocation';
 import type { Refresh } from './refreshAll';
 
@@ -95,15 +96,12 @@ const actions: Record<string, Entry> = {
     getGeofences(),
     devices,
   ],
-  // The team goes first: the grounds and tags that follow are those of no team.
   resetPublicHunt: devices => [
-    setActiveTeam(null),
+    chooseTeam(null),
     getTeams(),
     getHunts(),
     getSharedTeams(),
     devices,
-    getGeofences(),
-    getPois(),
     getNotSelectedTeams(),
   ],
   getPois: () => [getPois()],

@@ -93,10 +93,9 @@ const changeCall = (id: number, coordinates: Point[], form: AreaForm, mode: GeoM
 });
 
 const createCall = (
-  { coordinates, huntingGroundId }: EditingGeofence,
+  { coordinates, huntingGroundId, teamId }: EditingGeofence,
   form: AreaForm,
   { mode, subAreaType }: AreaKind,
-  teamId: number | null,
 ) => {
   const { color, ...alarms } = attributesOf(form, mode);
   return {
@@ -140,9 +139,8 @@ export const saveArea =
   (form: AreaForm, kind: AreaKind): Step<Promise<Saved>> =>
   async (dispatch, getState) => {
     const { mode, subAreaType } = kind;
-    const { activeTeam } = getState().teamReducer;
     const outline = getState().userReducer.editingGeoFence;
-    const { coordinates, huntingGroundId, sent } = outline;
+    const { coordinates, huntingGroundId, sent, teamId = null } = outline;
     if (coordinates.length < 3) return { refusal: `${textsOf(mode)}.tooShort` };
 
     const arrived = sent && (await dispatch(findArrived(mode, sent)));
@@ -152,9 +150,7 @@ export const saveArea =
     if (arrived === false || isHomeless) return { refusal: `${textsOf(mode)}.unknown` };
 
     if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
-    const call = id
-      ? changeCall(id, coordinates, form, mode)
-      : createCall(outline, form, kind, activeTeam);
+    const call = id ? changeCall(id, coordinates, form, mode) : createCall(outline, form, kind);
     const answer = await dispatch(send(call));
     dispatch(refreshAll([getAreas(mode)]));
     if (answer?.status !== 200) return { refusal: readRefusal(mode, answer?.message) };
@@ -167,8 +163,8 @@ export const saveArea =
       attributes: attributesOf(form, mode),
       ...(subAreaType && { description: subAreaType }),
     } as GeofenceRecord;
-    if (area.id && getState().teamReducer.activeTeam === activeTeam)
-      dispatch(keepArea(area, mode, huntingGroundId));
+    const isShown = mode === GEO_MODES.geofence || getState().teamReducer.activeTeam === teamId;
+    if (area.id && isShown) dispatch(keepArea(area, mode, huntingGroundId));
     if (!id && mode === GEO_MODES.geofence) dispatch(locateDogs());
     return { area };
   };
@@ -182,8 +178,10 @@ const isIn = (areas: GeofenceRecord[], wanted: number) =>
 export const deleteGeoFence =
   (id: number): Step<Promise<Deleted>> =>
   async (dispatch, getState) => {
-    const { geofenceMode: mode } = getState().userReducer;
+    const { geofenceMode: mode, geofences } = getState().userReducer;
     const { activeTeam } = getState().teamReducer;
+    // The map may show another team since the ground was opened.
+    const isShown = mode === GEO_MODES.geofence || isIn(geofences, id);
     const answer = await dispatch(
       backendSend({
         method: 'deleteGeoFence',
@@ -199,10 +197,10 @@ export const deleteGeoFence =
     if (answer.status !== 200) {
       // An earlier try may have done it, and its answer got lost.
       const areas = await dispatch(getAreas(mode));
-      return areas && !isIn(areas, id) ? true : answer;
+      return isShown && areas && !isIn(areas, id) ? true : answer;
     }
     const left = list(geofenceRecord)(answer.data);
-    const isCurrent = left && getState().teamReducer.activeTeam === activeTeam;
+    const isCurrent = left && isShown && getState().teamReducer.activeTeam === activeTeam;
     if (!isCurrent) dispatch(refreshAll([getAreas(mode)]));
     else if (mode === GEO_MODES.geofence) dispatch(set.dogGeofenceDeleted(left));
     else dispatch(set.geofenceDeleted(left));

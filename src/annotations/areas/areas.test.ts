@@ -95,6 +95,21 @@ it.each([
   expect(asked()).toContain(`DELETE ${path}`);
 });
 
+it('keeps an outline and an opened ground with their team when the map shows another one', async () => {
+  const { requests } = answering({
+    'POST geofences/create': { status: 200, data: { id: 50, name: 'North', area } },
+    'DELETE geofences/50': { status: 200, data: [] },
+  });
+  const store = draw(ground);
+  const shown = [{ id: 12, name: 'Other', area }];
+  store.dispatch(setActiveTeam(8));
+  store.dispatch(setGeofences(shown));
+  expect(await store.dispatch(saveArea(form, ground))).toHaveProperty('area');
+  expect(requests[0].body).toMatchObject({ teamId: '7' });
+  expect(await store.dispatch(deleteGeoFence(50))).toBe(true);
+  expect(store.getState().userReducer.geofences).toEqual(shown);
+});
+
 it('makes no second area when the answer to the first try got lost', async () => {
   const arrived: GeofenceRecord[] = [];
   const { asked } = answering({

@@ -44,19 +44,22 @@ type NewOutline = Pick<EditingGeofence, 'huntingGroundId' | 'createTeamGeofence'
 /** From now on every tap on the map is a corner. */
 export const startOutline =
   ({ subAreaType, ...belonging }: NewOutline = {}): Step =>
-  dispatch => {
+  (dispatch, getState) => {
+    const teamId = getState().teamReducer.activeTeam;
     dispatch(setSubAreaType(subAreaType ?? false));
-    dispatch(setEditingGeoFence({ ...blank, ...belonging }));
+    dispatch(setEditingGeoFence({ ...blank, ...belonging, teamId }));
     dispatch(setEditingGeoFenceStatus(true));
   };
 
 /** Takes a stored area to the editor; its outline changes only once that is asked for. */
 export const openArea =
   (area: GeofenceRecord, huntingGroundId?: number): Step =>
-  dispatch => {
+  (dispatch, getState) => {
+    const teamId = getState().teamReducer.activeTeam;
+    const coordinates = readCorners(area.area);
     dispatch(setEditingGeoFenceStatus(false));
     dispatch(setSubAreaType(subAreaTypeOf(area)));
-    dispatch(setEditingGeoFence({ ...area, coordinates: readCorners(area.area), huntingGroundId }));
+    dispatch(setEditingGeoFence({ ...area, coordinates, huntingGroundId, teamId }));
   };
 
 /** Back to the map, where the outline goes on; what was filled in waits for its return. */

@@ -95,8 +95,10 @@ it('a tag whose sheet is closed too early comes back when it was not taken', asy
   });
   answering({ 'POST pois': () => reply });
   const { store, state, save } = making();
+  store.dispatch(setActiveTeam(7));
   const saving = save();
   store.dispatch(putAway());
+  store.dispatch(setActiveTeam(8));
   const fox = { type: 'den', name: 'Fox' };
   store.dispatch(editTag(fox));
   answer({ status: 500 });
@@ -106,6 +108,10 @@ it('a tag whose sheet is closed too early comes back when it was not taken', asy
   store.dispatch(endNewTag());
   store.dispatch(reopenUnsent());
   expect(state()).toMatchObject({ newTag: draft, unsentTags: [], newTagSheetVisible: true });
+
+  const { requests } = answering({ 'POST pois': { data: {} } });
+  await save();
+  expect(requests[0].body).toMatchObject({ teamId: '7' });
 });
 
 it('after the end of the app asks only about a tag that has not arrived', async () => {

@@ -11,7 +11,7 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { getPois } from '../actions';
 import type { NewTagData, TagRecord } from '../records';
-import { clearNewTagData, setUnsentTags } from '../setters';
+import { changeNewTag, clearNewTagData, setNewTagData, setUnsentTags } from '../setters';
 import { noSubTypes } from '../tagTypes';
 import {
   endNewTag,
@@ -48,12 +48,12 @@ const partOf = async (photo: PhotoAsset) => {
   return uploadPart({ uri, fileName, type });
 };
 
-const formOf = async (draft: NewTagData, team: number | null) => {
+const formOf = async (draft: NewTagData) => {
   const form = new FormData();
   // One after the other: a phone has no room for several large photos at once.
   for (const photo of localPhotos(draft)) form.append('file[]', await partOf(photo));
   form.append('poi', JSON.stringify(describe(draft)));
-  if (!draft.id && team) form.append('teamId', String(team));
+  if (!draft.id && draft.team_id) form.append('teamId', String(draft.team_id));
   return form;
 };
 
@@ -98,8 +98,8 @@ const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) =
 const send =
   (draft: NewTagData, onProgress: (share: number) => void): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { userReducer, teamReducer } = getState();
-    const form = await formOf(draft, teamReducer.activeTeam).catch(() => undefined);
+    const { userReducer } = getState();
+    const form = await formOf(draft).catch(() => undefined);
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
     const isTaken = reply && (reply.status ?? 200) < 400;
     const list = dispatch(getPois());
@@ -115,8 +115,10 @@ const send =
 export const saveNewTag =
   (onProgress: (share: number) => void): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    const { newTag: draft, unsentTags } = getState().tagReducer;
-    if (!draft?.type) return showAlert(i18n.t('newTag.error.selectTag'));
+    const { newTag, unsentTags } = getState().tagReducer;
+    if (!newTag?.type) return showAlert(i18n.t('newTag.error.selectTag'));
+    const draft = { ...newTag, team_id: newTag.team_id ?? getState().teamReducer.activeTeam ?? 0 };
+    dispatch(setNewTagData(draft));
     underWay.add(draft);
     dispatch(setUnsentTags([...unsentTags, draft]));
     const isSaved = await dispatch(send(draft, onProgress));
@@ -126,7 +128,8 @@ export const saveNewTag =
     if (isSaved || isOpen) dispatch(takeFromUnsent(draft));
     if (isSaved && isOpen) dispatch(endNewTag());
     else if (isSaved) forgetPhotos(draft.images);
-    else if (!isOpen) dispatch(reopenUnsent());
+    else if (isOpen) dispatch(changeNewTag({ team_id: undefined }));
+    else dispatch(reopenUnsent());
   };
 
 /** The app may have ended while it sent a tag, or before it heard that the tag had arrived. */

@@ -1,13 +1,20 @@
 import { GET_GEOFENCES, SET_USER } from '../../account/records';
 import { logAction } from '../../api/log';
+import { showFailure } from '../../components/toast';
 import { navigate } from '../../resources/navigation';
+import { setLastUpdates } from '../../settings/setters';
+import { awaitGrounds, chooseTeam } from '../../teams/actions';
 import { GET_SHARED_TEAMS, GET_TEAMS } from '../../teams/records';
-import { setActiveTeam } from '../../teams/setters';
-import { newStore } from '../testKit';
+import { setActiveTeam, setTeams } from '../../teams/setters';
+import { answering, newStore, signedIn } from '../testKit';
 import { goToHuntingGround } from './actions';
 
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
-jest.mock('../../api/log', () => ({ logAction: jest.fn(() => ({ type: 'LOGGED' })) }));
+jest.mock('../../components/toast', () => ({ showFailure: jest.fn() }));
+jest.mock('../../api/log', () => ({
+  ...jest.requireActual('../../api/log'),
+  logAction: jest.fn(() => ({ type: 'LOGGED' })),
+}));
 
 const ground = { id: 7, name: 'Norrskogen', area: 'POLYGON((59.1 18.1, 59.2 18.2, 59.3 18.1))' };
 const corners = [
@@ -28,6 +35,7 @@ const press = (team: number | null, grounds: (typeof ground)[]) => {
   store.dispatch({ type: GET_TEAMS, payload: [{ id: OWN, name: 'Ours', user_id: 1 }] });
   store.dispatch({ type: GET_SHARED_TEAMS, payload: [{ id: SHARED, name: 'Theirs', user_id: 2 }] });
   store.dispatch({ type: GET_GEOFENCES, payload: grounds });
+  store.dispatch(setLastUpdates('geofences', 1));
   store.dispatch(setActiveTeam(team));
   store.dispatch(goToHuntingGround());
   const { editingGeoFence, editingGeoFenceStatus } = store.getState().userReducer;
@@ -55,4 +63,30 @@ it('lets those draw and change a hunting ground who may, and shows it to the oth
   expect(press(SHARED, [ground])).toEqual(shown);
   expect(press(UNKNOWN, [ground])).toEqual(shown);
   expect(press(SHARED, [])).toEqual(nothing);
+});
+
+it('waits for the ground of the team just chosen; a lost answer gives no team a second one', async () => {
+  jest.clearAllMocks();
+  const store = signedIn();
+  store.dispatch(setTeams([{ id: OWN, name: 'Ours', user_id: 1 }]));
+  let answer = (_: unknown) => {};
+  const reply = new Promise(resolve => {
+    answer = resolve;
+  });
+  const { asked } = answering({ 'GET geofences': () => reply });
+  store.dispatch(chooseTeam(OWN));
+  const waiting = store.dispatch(awaitGrounds());
+  answer([ground]);
+  await waiting;
+  expect(asked().filter(call => call === 'GET geofences')).toHaveLength(1);
+  expect(store.dispatch(awaitGrounds())).toBeUndefined();
+  store.dispatch(goToHuntingGround());
+  expect(navigate).toHaveBeenCalledWith('CreateGeofence');
+
+  answering({});
+  store.dispatch(chooseTeam(null));
+  await store.dispatch(awaitGrounds());
+  store.dispatch(goToHuntingGround());
+  expect(store.getState().userReducer.editingGeoFenceStatus).toBe(false);
+  expect(showFailure).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import { GEO_MODES } from '../../account/records';
+import { hasGroundsReply } from '../../annotations/actions';
 import { openArea, startOutline } from '../../annotations/areas/outline';
 import {
   setCreatingStatusTagAction,
@@ -9,6 +10,7 @@ import {
 } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { showFailure } from '../../components/toast';
 import {
   GeofenceControlsModalManager,
   GeofenceManualModalManager,
@@ -43,6 +45,8 @@ const isGuestOfActiveTeam = ({ teamReducer, userReducer }: RootState) => {
 
 /** Only a team's leader changes its hunting ground; the others are shown where it lies. */
 export const goToHuntingGround = (): Step => (dispatch, getState) => {
+  // Else a team could get a second ground.
+  if (!hasGroundsReply(getState())) return showFailure('errorScreen.somethingWentWrong');
   dispatch(freeMap());
   dispatch(setGeofenceMode(GEO_MODES.huntingGround));
 

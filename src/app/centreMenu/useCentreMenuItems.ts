@@ -1,15 +1,26 @@
 import type { MenuItem } from '../../map/centreMenu/DropList';
-import { useTranslation } from '../../resources/i18n';
+import { type TextKey, useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { useAppDispatch } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { awaitGrounds } from '../../teams/actions';
 import { goToDogGeofences, goToHuntingGround, openScanner, placeTag } from './actions';
 
-const items = [
+type Entry = {
+  id: string;
+  icon: (typeof images)[keyof typeof images];
+  text: TextKey;
+  action: () => Step;
+  waitsFor?: () => Step<Promise<unknown> | undefined>;
+};
+
+const items: Entry[] = [
   { id: 'tag', icon: images.FlagLight, text: 'bottomMenu.tag', action: placeTag },
   {
     id: 'geofence',
     icon: images.FenceLight,
     text: 'bottomMenu.huntingGround',
+    waitsFor: awaitGrounds,
     action: goToHuntingGround,
   },
   {
@@ -19,15 +30,16 @@ const items = [
     action: goToDogGeofences,
   },
   { id: 'scanner', icon: images.Scanner, text: 'bottomMenu.scanner', action: openScanner },
-] as const;
+];
 
 export const useCentreMenuItems = (): MenuItem[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  return items.map(({ id, icon, text, action }) => ({
+  return items.map(({ id, icon, text, action, waitsFor }) => ({
     id,
     icon: { name: icon },
     text: t(text),
+    waitsFor: waitsFor && (() => dispatch(waitsFor())),
     action: () => dispatch(action()),
   }));
 };

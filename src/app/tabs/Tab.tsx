@@ -9,7 +9,8 @@ import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { setActiveTeam } from '../../teams/setters';
+import type { Step } from '../../store/types';
+import { chooseTeam } from '../../teams/actions';
 
 /** Left to right. The one without a screen is the centre button's place. */
 export const tabs = [
@@ -79,6 +80,12 @@ const dotStyles = css.create({
   },
 });
 
+/** Not while the user makes something for the team. */
+const leaveTeam = (): Step => (dispatch, getState) => {
+  const { tagReducer, userReducer } = getState();
+  if (!tagReducer.isCreating && !userReducer.editingGeoFenceStatus) dispatch(chooseTeam(null));
+};
+
 export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabInfo) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -87,7 +94,7 @@ export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabIn
     dispatch(logAction({ activityId }));
   };
   const longPress = () => {
-    if (name === 'Team') dispatch(setActiveTeam(null));
+    if (name === 'Team') dispatch(leaveTeam());
   };
   return (
     <TouchableOpacity

@@ -1,5 +1,6 @@
-import type { ComponentType, PropsWithChildren } from 'react';
+import { type ComponentType, type PropsWithChildren, useState } from 'react';
 import {
+  ActivityIndicator,
   type ImageSourcePropType,
   type StyleProp,
   StyleSheet,
@@ -13,6 +14,7 @@ import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
+import { useMounted } from '../../resources/utils/hooks';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 
 type Drawing = ComponentType<{ width?: number; height?: number; color?: string }>;
@@ -21,6 +23,8 @@ export type MenuItem = {
   id: string;
   icon?: { name: Drawing | ImageSourcePropType; color?: string };
   text: string;
+  /** What must be known before its action can run; the row shows that it waits. */
+  waitsFor?: () => Promise<unknown> | undefined;
   action?: () => void;
   disabled?: boolean;
   /** Looks faint but works. */
@@ -79,9 +83,17 @@ export const DropRow = ({ item, children, ...press }: RowProps) => (
 /** The menu that stands over the tab bar's centre button. */
 export const DropList = ({ data, styles: extra, onItemPressed, show = true }: Props) => {
   const { bottom } = useSafeAreaInsets();
+  const isMounted = useMounted();
+  const [waiting, setWaiting] = useState<string>();
   if (!show) return null;
-  const press = (item: MenuItem) => {
-    item.action?.();
+  const press = async ({ id, waitsFor, action }: MenuItem) => {
+    const answer = waitsFor?.();
+    if (answer) {
+      setWaiting(id);
+      await answer;
+      if (!isMounted()) return;
+    }
+    action?.();
     onItemPressed?.();
   };
   return (
@@ -94,7 +106,13 @@ export const DropList = ({ data, styles: extra, onItemPressed, show = true }: Pr
       ]}
     >
       {data.map(item => (
-        <DropRow key={item.id} item={item} onPress={() => press(item)} />
+        <DropRow
+          key={item.id}
+          item={{ ...item, disabled: item.disabled || waiting === item.id }}
+          onPress={() => press(item)}
+        >
+          {waiting === item.id && <ActivityIndicator color={colors.yelow} />}
+        </DropRow>
       ))}
     </View>
   );
