@@ -1,9 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../components/BackButton';
 import { ChatHeader } from '../components/ChatHeader';
 import { CustomSafeAreaView } from '../components/CustomSafeAreaView';
-import { PeopleNavigation } from '../components/PeopleNavigation';
 import { ChatContainer } from '../components/ScreenBody';
 import { Text } from '../components/Text';
 import { colors } from '../resources/colors';
@@ -11,7 +10,6 @@ import { colors } from '../resources/colors';
 /** Stands where a screen is still to come; it always leads on to the map or back. */
 export const NotHereYet = () => {
   const navigation = useNavigation();
-  const { name } = useRoute();
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.reset({ index: 0, routes: [{ name: 'RootNavigator' }] });
@@ -24,7 +22,6 @@ export const NotHereYet = () => {
           <Text style={styles.text}>This page is not here yet.</Text>
         </View>
       </ChatContainer>
-      {name === 'Teams' && <PeopleNavigation active={name} />}
     </CustomSafeAreaView>
   );
 };

@@ -54,7 +54,7 @@ const table: ScreenInfo[] = [
   { name: 'GroupChat' },
   { name: 'GroupChatUsers' },
   { name: 'GroupChatForm' },
-  { name: 'Teams' },
+  { name: 'Teams', screen: lazyScreen(() => import('../teams/screens/Teams')) },
   { name: 'TeamCreate' },
   { name: 'HuntsScreen' },
   { name: 'HuntCreate' },

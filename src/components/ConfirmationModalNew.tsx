@@ -14,7 +14,7 @@ export type ConfirmationOptions = Omit<
   'isVisible' | 'children'
 > & {
   content?: ReactNode;
-  /** Called when the dialog is left by the backdrop or the back key, without an answer. */
+  /** Called when the dialog goes without an answer: by the backdrop, the back key or another dialog. */
   onDismissed?: () => void;
 };
 
@@ -31,8 +31,10 @@ export class ConfirmationModalNew extends Component<object, State> {
 
   state: State = { visible: false, turn: 0 };
 
-  open = (options: ConfirmationOptions) =>
+  open = (options: ConfirmationOptions) => {
+    this.state.options?.onDismissed?.();
     this.setState(({ turn }) => ({ visible: true, options, turn: turn + 1 }));
+  };
 
   close = () => this.setState({ visible: false, options: undefined });
 
@@ -74,12 +76,17 @@ type Question = Omit<ConfirmationOptions, 'onConfirm' | 'onCancel' | 'onDismisse
 /** Gives the answer. Whoever leaves the dialog without one has said no. */
 export const ask = (question: Question) =>
   new Promise<boolean>(resolve => {
-    const refuse = () => {
+    const onDismissed = () => resolve(false);
+    const onCancel = () => {
       ConfirmationModalNew.hide();
       resolve(false);
     };
-    const onConfirm = () => resolve(true);
-    ConfirmationModalNew.show({ ...question, onConfirm, onCancel: refuse, onDismissed: refuse });
+    ConfirmationModalNew.show({
+      ...question,
+      onConfirm: () => resolve(true),
+      onCancel,
+      onDismissed,
+    });
   });
 
 /** Mounted once, around all of the app's content. */

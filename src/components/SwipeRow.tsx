@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -37,8 +37,8 @@ const RowBack = ({ title = '', ...press }: RowBackProps) => (
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */
   title: string;
-  /** The row has closed by then. */
-  onPress: () => void;
+  /** The row has closed by then. Further presses count only after what it does has ended. */
+  onPress: () => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -50,6 +50,7 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
   const [isMoved, setMoved] = useState(false);
+  const isBusy = useRef(false);
 
   const open = () => {
     'worklet';
@@ -80,9 +81,12 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
     });
 
   const front = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-  const press = () => {
+  const press = async () => {
     close();
-    onPress();
+    if (isBusy.current) return;
+    isBusy.current = true;
+    await onPress();
+    isBusy.current = false;
   };
 
   return (

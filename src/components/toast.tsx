@@ -67,6 +67,14 @@ const config: ToastConfig = {
   success: ({ text1, text2 }) => <ToastCard colour={colors.green2} text1={text1} text2={text2} />,
 };
 
+/** How something went that was done to whatever has this name. */
+export const showOutcome = (isDone: boolean, done: TextKey, failed: TextKey, name: string) =>
+  showToast({
+    ...toastConfigs[isDone ? 'success' : 'error'],
+    title: i18n.t(isDone ? 'done' : 'error'),
+    textBody: i18n.t(isDone ? done : failed, { name }),
+  });
+
 /** A dialog that stays open needs one of its own: under its shade nobody would see a toast. */
 export const ToastHost = () => {
   const { top } = useSafeAreaInsets();

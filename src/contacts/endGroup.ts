@@ -1,7 +1,7 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { ask } from '../components/ConfirmationModalNew';
-import { showToast, toastConfigs } from '../components/toast';
+import { showOutcome } from '../components/toast';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { deleteContactGroup, getContactGroups, leaveContactGroup } from './groupActions';
@@ -32,11 +32,7 @@ export const endGroup =
     if (!isSure) return;
     onSure?.();
     const isDone = await dispatch(isMine ? deleteContactGroup(id) : leaveContactGroup(id));
-    showToast({
-      ...(isDone ? toastConfigs.success : toastConfigs.error),
-      title: i18n.t(isDone ? 'done' : 'error'),
-      textBody: i18n.t(isDone ? done : failed, { name }),
-    });
+    showOutcome(isDone, done, failed, name);
     const payload = JSON.stringify({ [onSure ? 'activeGroup' : 'data']: group });
     if (isMine) dispatch(logAction({ activityId: activity.groupDeleted, payload }));
     else if (onSure) dispatch(logAction({ activityId: activity.groupLeftOrSharing, payload }));

@@ -1,7 +1,7 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { ask } from '../components/ConfirmationModalNew';
-import { showToast, toastConfigs } from '../components/toast';
+import { showOutcome } from '../components/toast';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { deleteContact, deleteGuestContact, getContacts } from './actions';
@@ -26,10 +26,6 @@ export const removeContact =
     dispatch(logAction({ activityId: activity.contactDeleted, payload }));
     const isDone = await dispatch(guest ? deleteGuestContact(id) : deleteContact(contact_user_id));
     dispatch(getContacts());
-    showToast({
-      ...(isDone ? toastConfigs.success : toastConfigs.error),
-      title: i18n.t(isDone ? 'done' : 'error'),
-      textBody: i18n.t(isDone ? 'contacts.deleted' : 'contacts.notDeleted', { name }),
-    });
+    showOutcome(isDone, 'contacts.deleted', 'contacts.notDeleted', name);
     return true;
   };

@@ -1,9 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { AWS_S3 } from '../../api/config';
-import { Group } from '../../components/Group';
-import { ShadowWrapper } from '../../components/ShadowWrapper';
-import { SwipeRow } from '../../components/SwipeRow';
+import { GroupRow } from '../../components/GroupRow';
 import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -26,22 +23,14 @@ export const ContactGroupRow = ({ data }: { data: ContactGroupRecord }) => {
     navigate('ContactGroup');
   };
   return (
-    <SwipeRow
-      title={t(user_id === userId ? 'delete' : 'leave')}
-      onPress={() => dispatch(endGroup(data))}
-    >
-      <ShadowWrapper viewStyle={styles.card}>
-        <Group
-          name={name}
-          data={others.map(other => other.name)}
-          emptyText={t('groups.noContactsInGroup')}
-          imageSource={photo ? { uri: `${AWS_S3}uploads/group/photo/thumbs/${photo}` } : undefined}
-          onPress={open}
-          style={styles.card}
-        />
-      </ShadowWrapper>
-    </SwipeRow>
+    <GroupRow
+      name={name}
+      data={others.map(other => other.name)}
+      emptyText={t('groups.noContactsInGroup')}
+      imageSource={photo ? { uri: `${AWS_S3}uploads/group/photo/thumbs/${photo}` } : undefined}
+      onPress={open}
+      endLabel={t(user_id === userId ? 'delete' : 'leave')}
+      onEnd={() => dispatch(endGroup(data))}
+    />
   );
 };
-
-const styles = StyleSheet.create({ card: { borderRadius: 10 } });

@@ -1,39 +1,45 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { InboxButton } from '../../components/InboxButton';
 import { PeopleNavigation } from '../../components/PeopleNavigation';
 import { RoundButton } from '../../components/RoundButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
+import { INTERVALS } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { getContacts } from '../actions';
+import { getContactRequests, getContacts } from '../actions';
 import { ContactList } from '../components/ContactList';
-import { ContactRequestsButton } from '../components/ContactRequestsButton';
 import { NewContact } from '../components/NewContact';
 import { SearchBar } from '../components/SearchBar';
 
-/** Fresh whenever the screen comes to the front, and when the connection is back. */
-const useFreshContacts = () => {
+const ContactRequestsButton = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection is an occasion
-    useCallback(() => {
-      dispatch(getContacts());
-    }, [dispatch, isConnected]),
+  const { length } = useAppSelector(state => state.contactsReducer.contactRequests);
+  return (
+    <InboxButton
+      label={t('contacts.requestsTitle')}
+      count={length}
+      load={() => dispatch(getContactRequests())}
+      every={INTERVALS.extraLong}
+      onPress={() => navigate('ContactRequests')}
+    />
   );
 };
 
 const Contacts = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
-  const requests = useAppSelector(state => state.contactsReducer.contactRequests);
+  const dispatch = useAppDispatch();
   const [search, setSearch] = useState('');
   const [isAdding, setAdding] = useState(false);
-  useFreshContacts();
+  useFresh(() => dispatch(getContacts()));
   useRedrawMarkers();
 
   const showContacts = () => {
@@ -51,7 +57,7 @@ const Contacts = () => {
             bgFill
             title={t('contacts.contacts')}
             onBack={() => navigate('Map')}
-            renderRight={<ContactRequestsButton requests={requests} />}
+            renderRight={<ContactRequestsButton />}
           >
             <SearchBar
               value={search}

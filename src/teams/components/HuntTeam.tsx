@@ -1,0 +1,30 @@
+import { userData$ } from '../../account/selectors';
+import { AWS_S3 } from '../../api/config';
+import { GroupRow } from '../../components/GroupRow';
+import { useTranslation } from '../../resources/i18n';
+import { INTERVALS } from '../../resources/intervals';
+import { navigate } from '../../resources/navigation';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { endTeam } from '../endTeam';
+import type { TeamRecord } from '../records';
+import { useTeamMembers } from '../useTeamMembers';
+
+export const HuntTeam = ({ team }: { team: TeamRecord }) => {
+  const { id, name, photo, user_id } = team;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { id: userId } = useAppSelector(userData$);
+  const { members } = useTeamMembers(id, INTERVALS.long);
+  const others = members?.filter(member => member.id !== userId);
+  return (
+    <GroupRow
+      name={name}
+      data={others?.map(other => other.name)}
+      emptyText={members && t('teams.noMembersInTeam')}
+      imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/thumbs/${photo}` } : undefined}
+      onPress={() => navigate('Team', { team })}
+      endLabel={t(user_id === userId ? 'delete' : 'leave')}
+      onEnd={() => dispatch(endTeam(team))}
+    />
+  );
+};

@@ -1,0 +1,63 @@
+import { activity } from '../api/activities';
+import { logAction } from '../api/log';
+import { ask } from '../components/ConfirmationModalNew';
+import { showFailure, showOutcome } from '../components/toast';
+import { cancelTeamHunts } from '../hunts/actions';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { chooseTeam, getTeams, teamDelete, teamDeleteUser } from './actions';
+import type { TeamRecord } from './records';
+
+/** Also when only the answer was lost. */
+const isOut =
+  (teamId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const teams = await dispatch(getTeams());
+    return teams !== false && teams.every(({ id }) => id !== teamId);
+  };
+
+const deleteTeam =
+  ({ id, name }: TeamRecord): Step<Promise<boolean>> =>
+  async dispatch => {
+    await dispatch(cancelTeamHunts(id));
+    const isDone = (await dispatch(teamDelete(id))) || (await dispatch(isOut(id)));
+    showOutcome(isDone, 'team.deleteTeam.success', 'team.deleteTeam.error', name);
+    return isDone;
+  };
+
+/** Without the user's id the hunts of all members would be cancelled. */
+const leaveTeam =
+  (teamId: number, userId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    await dispatch(cancelTeamHunts(teamId, userId));
+    const isAccepted = await dispatch(teamDeleteUser(userId, teamId));
+    const isDone = (await dispatch(isOut(teamId))) || isAccepted;
+    if (!isDone) showFailure('errorScreen.somethingWentWrong');
+    return isDone;
+  };
+
+/** Deletes the user's own team, or leaves somebody else's. Asks first; `onSure` closes the team's screen. */
+export const endTeam =
+  (team: TeamRecord, onSure?: () => void): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    if (!userId) return;
+    const isMine = team.user_id === userId;
+    const way = isMine ? 'deleteTeam' : 'leaveTeam';
+    const isSure = await ask({
+      label: i18n.t(`team.${way}.title`),
+      messages: [{ message: i18n.t(`team.${way}.message`) }],
+      confirmText: i18n.t(isMine ? 'button.delete' : 'button.leave'),
+      cancelText: i18n.t('button.cancel'),
+    });
+    if (!isSure) return;
+    onSure?.();
+    const isDone = await dispatch(isMine ? deleteTeam(team) : leaveTeam(team.id, userId));
+    if (isDone && getState().teamReducer.activeTeam === team.id) dispatch(chooseTeam(null));
+    dispatch(
+      logAction({
+        activityId: isMine ? activity.teamDeleted : activity.teamLeft,
+        payload: JSON.stringify({ teamId: team.id }),
+      }),
+    );
+  };

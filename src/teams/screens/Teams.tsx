@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { GroupList } from '../../components/GroupList';
+import { useFresh } from '../../components/useFresh';
+import { getHunts } from '../../hunts/actions';
+import { useTranslation } from '../../resources/i18n';
+import { INTERVALS } from '../../resources/intervals';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getTeams } from '../actions';
+import { HuntTeam } from '../components/HuntTeam';
+import { TeamInvites } from '../components/TeamInvites';
+import { userTeams$ } from '../selectors';
+import { setTeamMembersUpdater } from '../setters';
+
+const Teams = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const teams = useAppSelector(userTeams$);
+  const invites = useAppSelector(state => state.teamReducer.invites);
+  useRedrawMarkers();
+  useFresh(() => dispatch(getTeams()), INTERVALS.long);
+  useFresh(() => dispatch(getHunts()));
+
+  const reload = () => {
+    dispatch(setTeamMembersUpdater());
+    return dispatch(getTeams());
+  };
+  const create = () => {
+    navigate('TeamCreate');
+    dispatch(logAction({ activityId: activity.createTeamPressed }));
+  };
+
+  return (
+    <GroupList
+      title={t('teams.title')}
+      active="Teams"
+      renderRight={<TeamInvites invites={invites} />}
+      data={teams}
+      renderRow={team => <HuntTeam team={team} />}
+      load={reload}
+      createLabel={t('button.createNewTeam')}
+      onCreate={create}
+    />
+  );
+};
+
+export default Teams;

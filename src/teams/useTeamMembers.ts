@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { useFresh } from '../components/useFresh';
+import { useMounted } from '../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { keepIdentity } from '../store/keepIdentity';
+import { getTeamMembers } from './actions';
+import type { TeamMemberRecord } from './records';
+
+/** Nothing before the first answer. One that is refused leaves those of the last one standing. */
+export const useTeamMembers = (teamId: number, every: number) => {
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
+  const [members, setMembers] = useState<TeamMemberRecord[]>();
+  const load = async () => {
+    const answer = await dispatch(getTeamMembers(teamId));
+    if (isMounted()) setMembers(old => keepIdentity(old, answer || old || []));
+  };
+  useFresh(load, every, updater);
+  return { members, load };
+};
