@@ -45,6 +45,33 @@ test('a screen whose code does not come opens as soon as it does', async ({ page
   await expect(page.getByPlaceholder('First name *')).toBeVisible();
 });
 
+test('a sheet whose code does not come is closed as any other', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const code = /(HunterInfo|NewTagSheet).*\.js/;
+  await page.route(code, route => route.abort());
+  await skipIntro(page, backend.url);
+  await signIn();
+  const [bella, settings] = [
+    page.getByLabel('Bella', { exact: true }),
+    page.getByText('Satellite'),
+  ];
+  const panel = page.getByRole('heading', { name: 'Bella' });
+  await bella.click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.getByRole('button', { name: 'Map settings' }).click();
+  await expect(settings).toBeVisible();
+
+  await page.unroute(code);
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await expect(panel).toBeHidden();
+  await expect(settings).toBeVisible();
+  await bella.click();
+  await expect(panel).toBeInViewport();
+});
+
 test('a backend at another address is reached through the server of the app', async ({
   page,
   backend,

@@ -1,22 +1,26 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors } from '../resources/colors';
 import { INTERVALS } from '../resources/intervals';
 
-type Load = () => Promise<ComponentType>;
+type Load<Props> = () => Promise<ComponentType<Props>>;
 
-const loads: Load[] = [];
+/** What to load ahead, the soonest wanted first. */
+const ahead: (() => Promise<unknown>)[] = [];
 
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 /** In a browser without a signal the code does not come; it is asked for again until it does. */
-const loadInTheEnd = async (load: Load): ReturnType<Load> => {
+const loadInTheEnd = async <Result,>(
+  load: () => Promise<Result>,
+  pause: number,
+): Promise<Result> => {
   try {
     return await load();
   } catch (failure) {
     if ((failure as Error).name !== 'AsyncRequireError') throw failure;
-    await wait(INTERVALS.short);
-    return loadInTheEnd(load);
+    await wait(pause);
+    return loadInTheEnd(load, pause);
   }
 };
 
@@ -28,26 +32,30 @@ const Waiting = () => {
     return () => clearTimeout(timer);
   }, []);
   return isLong ? (
-    <ActivityIndicator size="large" color={colors.yelow} style={{ flex: 1 }} />
+    <ActivityIndicator size="large" color={colors.yelow} style={styles.waiting} />
   ) : null;
 };
 
 /**
- * A screen whose code is loaded when it is first opened. React's own way to wait for it would show
- * nothing for 300 ms, however soon the code is there.
+ * A screen, or a sheet over the map, whose code is loaded when it is first opened, or ahead of that.
+ * React's own way to wait for it would show nothing for 300 ms, however soon the code is there.
  */
-export const lazyScreen = (load: () => Promise<{ default: ComponentType }>): ComponentType => {
-  let loaded: ComponentType | undefined;
-  const keep = async () => {
+export const lazyScreen = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  isWanted: 'soon' | 'later' = 'later',
+): ComponentType<Props> => {
+  let loaded: ComponentType<Props> | undefined;
+  const keep: Load<Props> = async () => {
     loaded = (await load()).default;
     return loaded;
   };
-  loads.push(keep);
-  return () => {
+  if (isWanted === 'soon') ahead.unshift(keep);
+  else ahead.push(keep);
+  return (props: Props) => {
     const [Screen, setScreen] = useState(() => loaded);
     useEffect(() => {
       if (Screen) return;
-      loadInTheEnd(keep).then(
+      loadInTheEnd(keep, INTERVALS.short).then(
         screen => setScreen(() => screen),
         failure =>
           setScreen(() => {
@@ -55,14 +63,20 @@ export const lazyScreen = (load: () => Promise<{ default: ComponentType }>): Com
           }),
       );
     }, [Screen]);
-    return Screen ? <Screen /> : <Waiting />;
+    return Screen ? <Screen {...props} /> : <Waiting />;
   };
 };
 
 /**
- * Loads the screens ahead, one after the other: opening one is quick then, and none is missing once
- * the signal is gone.
+ * Loads the code of all that can be opened, one after the other: it opens at once then, and nothing
+ * is missing once the signal is gone.
  */
 export const loadScreensAhead = async () => {
-  for (const load of loads) await load().catch(() => undefined);
+  for (let load = ahead.shift(); load; load = ahead.shift())
+    await loadInTheEnd(load, INTERVALS.medium).catch(() => undefined);
 };
+
+const styles = StyleSheet.create({
+  // Presses go through to what it lies on.
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

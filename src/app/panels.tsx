@@ -1,45 +1,84 @@
-import type { ComponentType, Ref } from 'react';
-import { NewTagSheet } from '../annotations/tags/NewTagSheet';
-import { TagInfo } from '../annotations/tags/TagInfo';
+import { type ComponentType, type Ref, useLayoutEffect, useRef } from 'react';
 import { Only } from '../components/Only';
-import { HunterInfo } from '../devices/panel/HunterInfo';
 import {
   BottomPanelHistoryManager,
   BottomPanelHunterManager,
   BottomPanelMapSettingsManager,
   BottomPanelNewTagManager,
   BottomPanelTagManager,
-  BottomPanelTeamsManager,
   ClusterInfoManager,
   keepIn,
+  type PanelHandle,
 } from '../map/managers';
 import { ClusterInfo } from '../map/markers/ClusterInfo';
-import { MapSettingsPanel } from '../map/settings/MapSettingsPanel';
-import { type Surface, surfaces } from '../map/surfaces';
-import { HistoryInfo } from '../tracking/history/HistoryInfo';
+import { surfaces } from '../map/surfaces';
+import type { RootState } from '../store/types';
+import { lazyScreen } from './lazyScreen';
 
-const panel = <Handle,>(
-  { isShown = () => true }: Surface,
-  manager: { ref: Handle | null },
-  Content?: ComponentType<{ innerRef: Ref<Handle> }>,
-) => ({ isShown, content: Content && <Content innerRef={keepIn(manager)} /> });
+type Manager = { ref: PanelHandle | null };
 
-/** From the lowest to the highest; one without a component is still to come. */
+/** What closes a sheet whose code is still on its way closes it as soon as that has come. */
+const useHandle = (manager: Manager) => {
+  const stage = useRef<'awaited' | 'unwanted' | 'there'>('awaited');
+  useLayoutEffect(() => {
+    if (stage.current === 'there') return;
+    manager.ref = {
+      open: () => {
+        stage.current = 'awaited';
+      },
+      close: () => {
+        stage.current = 'unwanted';
+      },
+    };
+  }, [manager]);
+  return (handle: PanelHandle | null) => {
+    if (!handle) return;
+    manager.ref = handle;
+    if (stage.current === 'unwanted') handle.close();
+    stage.current = 'there';
+  };
+};
+
+type Sheet = ComponentType<{ innerRef: Ref<PanelHandle> }>;
+
+type Props = { manager: Manager; Content: Sheet };
+
+const Panel = ({ manager, Content }: Props) => <Content innerRef={useHandle(manager)} />;
+
+const panel = (
+  { isShown }: { isShown: (state: RootState) => boolean },
+  manager: Manager,
+  load: () => Promise<{ default: Sheet }>,
+) => ({ isShown, content: <Panel manager={manager} Content={lazyScreen(load, 'soon')} /> });
+
+/** From the lowest to the highest. */
 const panels = [
-  panel(surfaces.clusterInfo, ClusterInfoManager, ClusterInfo),
-  panel(surfaces.history, BottomPanelHistoryManager, HistoryInfo),
-  panel(surfaces.hunter, BottomPanelHunterManager, HunterInfo),
-  panel(surfaces.tag, BottomPanelTagManager, TagInfo),
-  panel(surfaces.team, BottomPanelTeamsManager),
-  panel(surfaces.mapSettings, BottomPanelMapSettingsManager, MapSettingsPanel),
-  panel(surfaces.newTag, BottomPanelNewTagManager, NewTagSheet),
+  panel(
+    surfaces.history,
+    BottomPanelHistoryManager,
+    () => import('../tracking/history/HistoryInfo'),
+  ),
+  panel(surfaces.hunter, BottomPanelHunterManager, () => import('../devices/panel/HunterInfo')),
+  panel(surfaces.tag, BottomPanelTagManager, () => import('../annotations/tags/TagInfo')),
+  panel(
+    surfaces.mapSettings,
+    BottomPanelMapSettingsManager,
+    () => import('../map/settings/MapSettingsPanel'),
+  ),
+  panel(surfaces.newTag, BottomPanelNewTagManager, () => import('../annotations/tags/NewTagSheet')),
 ];
 
-/** The sheets that open over the map. */
-export const MapPanels = () =>
-  panels.map(({ isShown, content }, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-    <Only key={place} when={isShown}>
-      {content}
-    </Only>
-  ));
+const keepClusterInfo = keepIn(ClusterInfoManager);
+
+/** The sheets that open over the map, each with code of its own. */
+export const MapPanels = () => (
+  <>
+    <ClusterInfo innerRef={keepClusterInfo} />
+    {panels.map(({ isShown, content }, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+      <Only key={place} when={isShown}>
+        {content}
+      </Only>
+    ))}
+  </>
+);

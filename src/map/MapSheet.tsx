@@ -33,7 +33,7 @@ export const MapSheet = (props: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   const below = useSystemBar();
   const sheet = useRef<SheetHandle>(null);
-  const isLeaving = useRef(false);
+  const way = useRef<'none' | 'up' | 'down'>('none');
   const edge = useSharedValue(height);
   useAnimatedReaction(
     () => Math.max(0, height - edge.get()) / 2,
@@ -49,11 +49,12 @@ export const MapSheet = (props: Props) => {
 
   useImperativeHandle(innerRef, () => ({
     open: () => sheet.current?.snapToIndex(opensAt),
-    close: () => sheet.current?.close(),
+    // One that has not yet begun to come up can not go down.
+    close: () => (way.current === 'none' ? onClose() : sheet.current?.close()),
   }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else is the occasion
   useEffect(() => {
-    if (isLeaving.current) sheet.current?.snapToIndex(0);
+    if (way.current === 'down') sheet.current?.snapToIndex(0);
   }, [subject]);
   useBackToClose(() => sheet.current?.close());
 
@@ -68,7 +69,7 @@ export const MapSheet = (props: Props) => {
       enablePanDownToClose
       enableContentPanningGesture={!isPulledByHandle}
       onAnimate={(_, to) => {
-        isLeaving.current = to < 0;
+        way.current = to < 0 ? 'down' : 'up';
       }}
       onClose={onClose}
       style={styles.sheet}

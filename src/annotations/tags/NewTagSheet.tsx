@@ -49,7 +49,7 @@ const useLeaving = (isSending: boolean) => {
 };
 
 /** Marks a place on the land, or changes such a mark: first where, then what. */
-export const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const step = useAppSelector(state => state.tagReducer.tagCreationStep);
@@ -92,3 +92,5 @@ const styles = StyleSheet.create({
   waiting: { opacity: 0.6, pointerEvents: 'none' },
   progress: { height: 5, borderRadius: 3, backgroundColor: colors.yelow },
 });
+
+export default NewTagSheet;

@@ -121,7 +121,7 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
 };
 
 /** What a hunter has marked at a place. */
-export const TagInfo = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+const TagInfo = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const tag = useAppSelector(state => state.tagReducer.tagData);
   return tag && <Panel tag={tag} innerRef={innerRef} />;
 };
@@ -151,3 +151,5 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 8 },
   text: { fontSize: 17, lineHeight: 23, color: colors.brown },
 });
+
+export default TagInfo;

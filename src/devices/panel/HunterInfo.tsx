@@ -89,7 +89,7 @@ const Panel = ({ entry, innerRef }: Props & { entry: HunterData }) => {
 };
 
 /** All about a dog, a vehicle, a fellow hunter or the user himself, over the map. */
-export const HunterInfo = ({ innerRef }: Props) => {
+const HunterInfo = ({ innerRef }: Props) => {
   const entry = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.hunterData);
   return entry && <Panel entry={entry} innerRef={innerRef} />;
 };
@@ -103,3 +103,5 @@ const styles = StyleSheet.create({
     color: colors.yelow,
   },
 });
+
+export default HunterInfo;

@@ -9,7 +9,7 @@ import { MapTypeSelector } from './MapTypeSelector';
 /** Points: the map types alone, with the switches that hunters use most, and all of it. */
 const stops = [165, 460, 640];
 
-export const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
   return (
     <MapSheet
@@ -23,3 +23,5 @@ export const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) 
     </MapSheet>
   );
 };
+
+export default MapSettingsPanel;

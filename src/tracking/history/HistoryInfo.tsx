@@ -127,7 +127,7 @@ const stops = [162, 226, 450];
 type Props = { innerRef?: Ref<PanelHandle> };
 
 /** Where somebody was on a day, and the way there as a film on the map. */
-export const HistoryInfo = ({ innerRef }: Props) => {
+const HistoryInfo = ({ innerRef }: Props) => {
   const dispatch = useAppDispatch();
   const subject = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.hunterData);
   useLeaving();
@@ -150,3 +150,5 @@ const styles = StyleSheet.create({
   empty: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.brown },
   body: { gap: 8, paddingHorizontal: 16, paddingTop: 6 },
 });
+
+export default HistoryInfo;
