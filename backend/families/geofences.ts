@@ -1,3 +1,4 @@
+import { readGpx } from '../gpx/readGpx';
 import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
@@ -180,7 +181,18 @@ const connect = (call: SignedInCall) => {
   return done;
 };
 
+const LARGEST_FILE = 20 * 1024 * 1024;
+
+/** Nothing is made yet: the app sends back what it was told. */
+const parseGpx = async ({ form }: SignedInCall) => {
+  const file: unknown = form.get('file');
+  const isSmall = file instanceof Blob && file.size <= LARGEST_FILE;
+  const found = isSmall && readGpx(new Uint8Array(await file.arrayBuffer()));
+  return found ? reply({ status: 200, ...found }) : refuse('This is no GPX file');
+};
+
 export const geofences = [
+  route('POST', 'upload/parse-gpx', parseGpx),
   route('PUT', 'team/connect/:team/:ground', connect),
   route('GET', 'geofences', call => reply(grounds(call, Number(call.query.get('teamId'))))),
   route('GET', 'geofences/dogs', call => reply(dogGeofences(call))),
