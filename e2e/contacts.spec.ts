@@ -29,7 +29,10 @@ const signInElsewhere = async (browser: Browser, { url }: Backend, email: string
   return page;
 };
 
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
+test.beforeEach(async ({ page, backend }) => {
+  await skipIntro(page, backend.url);
+  await page.evaluate(() => localStorage.setItem('addressBook', '{"isAllowed":true}'));
+});
 
 test('a request goes from one phone to the other, and is accepted there', async ({
   page,
@@ -87,6 +90,43 @@ test('who has no account gets an invitation, and what was typed outlives a lost 
   }
   await expect(button(page, 'new@example.com')).toBeVisible();
   expect(contactsOf(backend.model).guests).toMatchObject([{ contact: 'new@example.com' }]);
+});
+
+test('friends in the address book are invited, and a wrong number is put right first', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await page.evaluate(() => localStorage.clear());
+  await signIn();
+  await openContacts(page);
+  await button(page, 'Search for a new contact').click();
+  await button(page, "Don't allow").click();
+  await expect(page.getByText('Could not access phone contacts')).toBeVisible();
+  await button(page, 'Go to settings').click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByTestId('back-button').last().click();
+  await button(page, 'Search for a new contact').click();
+  await button(page, 'Allow').click();
+
+  await expect(page.getByText('Members of Tovisk')).toBeVisible();
+  await button(page, 'Anna').click();
+  await expect(page.getByText('send a contact request to Anna')).toBeVisible();
+  await button(page, 'Yes, send').click();
+  await expect(page.getByText('Contact request was sent!')).toBeVisible();
+
+  await button(page, 'Lars Wik').click();
+  await expect(page.getByText('should include the country code')).toBeVisible();
+  await expect(button(page, 'Yes, send')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Update phone number' }).fill('+46 70-555 01 02');
+  backend.faults.answer(/contacts\/guest/, { body: 'Bad Gateway' }, 1);
+  await button(page, 'Yes, send').click();
+  await page.getByText('Invitation has not been sent!').click();
+  await button(page, 'Yes, send').click();
+  await expect(page.getByText('The invitation has been sent!')).toBeVisible();
+  expect(contactsOf(backend.model).guests).toMatchObject([{ contact: '+46705550102' }]);
+  await button(page, 'Lars Wik').click();
+  await expect(page.getByText('You already invited this user')).toBeVisible();
 });
 
 test('"off" means off: a contact sees and commands only what he may', async ({

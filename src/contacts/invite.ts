@@ -1,22 +1,28 @@
-import { isValidPhoneNumber } from 'libphonenumber-js/max';
 import { ask } from '../components/ConfirmationModalNew';
-import { regExEmail } from '../components/form/rules';
+import { isPhone, regExEmail } from '../components/form/rules';
 import { showFailure, showSuccess } from '../components/toast';
 import { i18n, type TextKey } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { addContact, addGuestContact, getContacts, type InvitationKind } from './actions';
-import { regExPhone } from './patterns';
+import { regExPhone, withPlus } from './patterns';
+import type { PhoneContactRecord } from './records';
+import { setPhoneContactAsInvited } from './setters';
 
 /** How somebody can be found and invited by what was typed, or what is wrong with it. */
 export const readAddress = (typed: string): { kind: InvitationKind } | { error: TextKey } => {
   if (regExPhone.test(typed)) {
-    const international = typed.startsWith('+') ? typed : `+${typed}`;
-    if (isValidPhoneNumber(international)) return { kind: 'phone' };
+    if (isPhone(withPlus(typed))) return { kind: 'phone' };
     return { error: 'manageHunters.error.phoneInvalid' };
   }
   if (regExEmail.test(typed)) return { kind: 'email' };
   const isNumber = typed !== '' && !Number.isNaN(Number(typed));
   return { error: `manageHunters.error.${isNumber ? 'phoneInvalid' : 'inputInvalid'}` };
+};
+
+/** Some languages have the name amidst the text. */
+export const wrongNumber = (name: string) => {
+  const text = i18n.t('contacts.wrongPhoneFormat', { name });
+  return text.includes(name) ? text : `${name} ${text}`;
 };
 
 const agrees = (label: string, message?: string) =>
@@ -27,14 +33,15 @@ const agrees = (label: string, message?: string) =>
     cancelText: i18n.t('button.cancel'),
   });
 
+const agreesToRequest = (whom: string) => agrees(`${i18n.t('contacts.doYouWantInvite')} ${whom}?`);
+
 const refused = (text: TextKey) => showFailure(text, { title: 'contacts.error', lasts: 2500 });
 const worked = (text: TextKey) => showSuccess(text, { title: 'contacts.done' });
 
-/** `search` is what he was found by. True when he is a contact now or has been asked. */
-export const inviteUser =
-  (accountId: number, search: string): Step<Promise<boolean>> =>
+/** True when he is a contact now or has been asked. */
+const request =
+  (accountId: number): Step<Promise<boolean>> =>
   async dispatch => {
-    if (!(await agrees(`${i18n.t('contacts.doYouWantInvite')} ${search}?`))) return false;
     const answer = await dispatch(addContact(accountId));
     if (!answer) refused('contacts.contactNotAdded');
     else worked(answer === 'asked' ? 'contacts.requestSent' : 'contacts.contactAdded');
@@ -43,15 +50,48 @@ export const inviteUser =
   };
 
 /** True when somebody without an account has an invitation, by now or since long. */
-export const inviteGuest =
+const sendInvitation =
   (address: string, kind: InvitationKind): Step<Promise<boolean>> =>
   async dispatch => {
-    const question = kind === 'phone' ? 'contacts.sendThroughtText' : 'contacts.sendToEmail';
-    const isSure = await agrees(`${address} ${i18n.t('contacts.isNotMember')}`, i18n.t(question));
-    if (!isSure) return false;
     const code = await dispatch(addGuestContact(address, kind));
     if (code === 200) worked('contacts.inviteSent');
     else refused(code === 204 ? 'contacts.inviteExist' : 'contacts.contactInviteNotSent');
     dispatch(getContacts());
     return code === 200 || code === 204;
+  };
+
+/** `search` is what he was found by. */
+export const inviteUser =
+  (accountId: number, search: string): Step<Promise<boolean>> =>
+  async dispatch =>
+    (await agreesToRequest(search)) && dispatch(request(accountId));
+
+export const inviteGuest =
+  (address: string, kind: InvitationKind): Step<Promise<boolean>> =>
+  async dispatch => {
+    const question = kind === 'phone' ? 'contacts.sendThroughtText' : 'contacts.sendToEmail';
+    const isSure = await agrees(`${address} ${i18n.t('contacts.isNotMember')}`, i18n.t(question));
+    return isSure && dispatch(sendInvitation(address, kind));
+  };
+
+/** How an invitation reaches somebody of the address book; a number without its country doesn't do. */
+export const wayTo = ({ phone = '', email = '' }: PhoneContactRecord) => {
+  if (isPhone(withPlus(phone))) return { address: withPlus(phone), kind: 'phone' } as const;
+  if (regExEmail.test(email)) return { address: email, kind: 'email' } as const;
+};
+
+/** A number that was `corrected` for it serves this one invitation; the address book keeps its own. */
+export const invitePhoneContact =
+  (contact: PhoneContactRecord, corrected?: string): Step<Promise<boolean>> =>
+  async dispatch => {
+    const { record_id, id, name } = contact;
+    const way = corrected ? ({ address: corrected, kind: 'phone' } as const) : wayTo(contact);
+    const whom = way ? `${name}\n${way.address}` : name;
+    const isSure = corrected || (await agreesToRequest(whom));
+    if (!isSure) return false;
+    const isInvited = id
+      ? await dispatch(request(id))
+      : way !== undefined && (await dispatch(sendInvitation(way.address, way.kind)));
+    if (isInvited) dispatch(setPhoneContactAsInvited(record_id));
+    return isInvited;
   };

@@ -7,7 +7,8 @@ import type { ContactRecord, ContactSection, PhoneContactRecord } from './record
 
 type Section = ContactSection<PhoneContactRecord>;
 
-const APP_CONTACTS = 'appContacts';
+/** The title of the section of those who have an account; all others are single characters. */
+export const APP_CONTACTS = 'appContacts';
 
 export const rawPhoneContacts$ = (state: RootState) => state.contactsReducer.phoneContacts;
 
@@ -80,7 +81,11 @@ export const phoneContactsSections$ = createSelector(
 );
 
 /** How a team invitation can reach someone. A number that is no good stays, to be put right. */
-const forTeam = ({ phones: _, emails: __, ...contact }: PhoneContactRecord): PhoneContactRecord => {
+const checkForTeam = ({
+  phones: _,
+  emails: __,
+  ...contact
+}: PhoneContactRecord): PhoneContactRecord => {
   const phone = contact.phone || '';
   const email = contact.email || '';
   const international = withPlus(phone);
@@ -92,6 +97,15 @@ const forTeam = ({ phones: _, emails: __, ...contact }: PhoneContactRecord): Pho
     email: hasEmail ? email : undefined,
     validContact: hasPhone || hasEmail,
   };
+};
+
+const checked = new WeakMap<PhoneContactRecord, PhoneContactRecord>();
+
+/** Checking the numbers of a whole address book can be felt, so each is checked once. */
+const forTeam = (contact: PhoneContactRecord) => {
+  const found = checked.get(contact) ?? checkForTeam(contact);
+  checked.set(contact, found);
+  return found;
 };
 
 const sectionForTeam = ({ title, data }: Section): Section => ({
@@ -106,3 +120,18 @@ export const phoneContactsForTeam$ = createSelector([phoneContactsSections$], se
 export const phoneAppContactsForTeam$ = createSelector([phoneContactsSections$], sections =>
   sections.map(section => (section.title === APP_CONTACTS ? sectionForTeam(section) : section)),
 );
+
+export type Findable = Pick<ContactRecord, 'name' | 'phone' | 'email'>;
+
+/** Who fits by name, number or address; sections in which nobody does are left out. */
+export const findIn = <Entry extends Findable>(
+  sections: ContactSection<Entry>[],
+  search: string,
+) => {
+  const wanted = search.toLowerCase();
+  const fits = ({ name, phone, email }: Entry) =>
+    [name, phone, email].some(value => value?.toLowerCase().includes(wanted));
+  return sections
+    .map(({ title, data }) => ({ title, data: wanted ? data.filter(fits) : data }))
+    .filter(({ data }) => data.length > 0);
+};

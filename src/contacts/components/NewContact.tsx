@@ -1,7 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
 import { Participant } from '../../components/Participant';
 import { QrCodeButton } from '../../components/QrCodeButton';
@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { forgetSearch, searchForContact } from '../actions';
 import { inviteGuest, inviteUser, readAddress } from '../invite';
+import { PhoneContactList } from './PhoneContactList';
 import { SearchBar } from './SearchBar';
 
 /** Characters. */
@@ -68,13 +69,23 @@ export const NewContact = ({ start, onClose }: Props) => {
     if (!next) dispatch(forgetSearch());
   };
 
-  /** Whoever has been invited is to be seen among the contacts. */
   const invite = async (invitation: Step<Promise<boolean>>) => {
     setBusy(true);
     const isInvited = await dispatch(invitation);
-    if (!isMounted()) return;
-    setBusy(false);
-    if (isInvited) onClose();
+    if (isMounted()) setBusy(false);
+    return isInvited && isMounted();
+  };
+
+  /** Whoever has been invited is to be seen among the contacts. */
+  const inviteFound = async (invitation: Step<Promise<boolean>>) => {
+    if (await invite(invitation)) onClose();
+  };
+
+  /** Of an address book several may follow. */
+  const invitePhoneContact = async (invitation: Step<Promise<boolean>>) => {
+    const isInvited = await invite(invitation);
+    if (isInvited) type('');
+    return isInvited;
   };
 
   const search = async () => {
@@ -88,7 +99,7 @@ export const NewContact = ({ start, onClose }: Props) => {
     if (!isMounted()) return;
     setBusy(false);
     if (!answer) setError('contacts.errorMessage');
-    else if (!answer.id) invite(inviteGuest(address, reading.kind));
+    else if (!answer.id) inviteFound(inviteGuest(address, reading.kind));
   };
 
   return (
@@ -121,33 +132,40 @@ export const NewContact = ({ start, onClose }: Props) => {
           )}
         </RoundButton>
       </SearchBar>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.answer}>
-        {error && (
-          <Text accessibilityRole="alert" style={styles.error}>
-            {t(error)}
-          </Text>
-        )}
-        {!error && !found && <Text style={styles.hint}>{t('contacts.enterEmailOrPhone')}</Text>}
-        {found?.id && (
-          <ShadowWrapper viewStyle={styles.card}>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={found.name}
-              disabled={isBusy}
-              style={styles.row}
-              onPress={() => found.id && invite(inviteUser(found.id, found.search))}
-            >
-              <Participant
-                showName
-                name={found.name}
-                imageSource={getImageSource(found)}
-                containerStyle={{ flex: 1 }}
-              />
-              <MaterialCommunityIcons name="account-plus" size={26} color={colors.yelow} />
-            </Pressable>
-          </ShadowWrapper>
-        )}
-      </ScrollView>
+      <PhoneContactList
+        search={text}
+        isBusy={isBusy}
+        onInvite={invitePhoneContact}
+        header={
+          <View style={styles.answer}>
+            {error && (
+              <Text accessibilityRole="alert" style={styles.error}>
+                {t(error)}
+              </Text>
+            )}
+            {!error && !found && <Text style={styles.hint}>{t('contacts.enterEmailOrPhone')}</Text>}
+            {found?.id && (
+              <ShadowWrapper viewStyle={styles.card}>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={found.name}
+                  disabled={isBusy}
+                  style={styles.row}
+                  onPress={() => found.id && inviteFound(inviteUser(found.id, found.search))}
+                >
+                  <Participant
+                    showName
+                    name={found.name}
+                    imageSource={getImageSource(found)}
+                    containerStyle={{ flex: 1 }}
+                  />
+                  <MaterialCommunityIcons name="account-plus" size={26} color={colors.yelow} />
+                </Pressable>
+              </ShadowWrapper>
+            )}
+          </View>
+        }
+      />
     </ScreenFrame>
   );
 };
@@ -155,7 +173,7 @@ export const NewContact = ({ start, onClose }: Props) => {
 const styles = StyleSheet.create({
   // The header's slot has room for one.
   buttons: { flexDirection: 'row', gap: 8, marginLeft: -48 },
-  answer: { paddingHorizontal: 16, gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  answer: { gap: 12, paddingBottom: 10 },
   error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
   hint: { fontSize: 16, textAlign: 'center', color: colors.textLight },
   card: { borderRadius: 10, backgroundColor: colors.white },

@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type ImageSource, Participant } from '../../components/Participant';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { colors } from '../../resources/colors';
+
+type Props = {
+  name: string;
+  imageSource?: ImageSource;
+  /** At the end of the row: where things stand between the two. */
+  dot?: string;
+  onPress: () => void;
+};
+
+export const ContactCard = ({ name, imageSource, dot, onPress }: Props) => (
+  <ShadowWrapper viewStyle={styles.card}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      style={styles.row}
+      onPress={onPress}
+    >
+      <Participant showName name={name} imageSource={imageSource} containerStyle={{ flex: 1 }} />
+      {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+    </Pressable>
+  </ShadowWrapper>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 10, backgroundColor: colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 58, paddingHorizontal: 6 },
+  dot: { width: 12, height: 12, margin: 12, borderRadius: 6 },
+});
