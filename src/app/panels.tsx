@@ -6,6 +6,7 @@ import {
   BottomPanelMapSettingsManager,
   BottomPanelNewTagManager,
   BottomPanelTagManager,
+  BottomPanelTeamsManager,
   ClusterInfoManager,
   keepIn,
   type PanelHandle,
@@ -60,6 +61,7 @@ const panels = [
   ),
   panel(surfaces.hunter, BottomPanelHunterManager, () => import('../devices/panel/HunterInfo')),
   panel(surfaces.tag, BottomPanelTagManager, () => import('../annotations/tags/TagInfo')),
+  panel(surfaces.team, BottomPanelTeamsManager, () => import('../teams/panel/TeamsPanel')),
   panel(
     surfaces.mapSettings,
     BottomPanelMapSettingsManager,

@@ -53,6 +53,18 @@ export const getHunters = () =>
     into: set.setHuntMembers,
   });
 
+/** Fetches a hunt's members. Those of the hunt that was looked at before go at once. */
+export const openHunt =
+  (huntId: number): Step<Promise<unknown>> =>
+  (dispatch, getState) => {
+    if (getState().huntReducer.activeHunt !== huntId) {
+      dispatch(set.setHuntMembers([]));
+      dispatch(set.resetPendingAndDeclined());
+      dispatch(set.setActiveHunt(huntId));
+    }
+    return dispatch(getHunters());
+  };
+
 export const getHuntPendingUsers = () =>
   backendRead({
     method: 'getHuntPendingUsers',

@@ -1,7 +1,8 @@
 import { newStore } from '../app/testKit';
 import { setActiveTeam } from '../teams/setters';
+import { elapsedSince } from './elapsed';
 import { GET_HUNTS, ONGOING_NOT_SELECTED, SET_SELECTED_HUNT_TEAM } from './records';
-import { finishedHunts$, hasNotSelectedTeam$, plannedHunts$ } from './selectors';
+import { finishedHunts$, hasNotSelectedTeam$, plannedHunts$, teamHunt$ } from './selectors';
 
 const NOW = Date.UTC(2027, 0, 1, 12);
 const hunt = (name: string, hours: number, ongoing: number) => ({
@@ -57,4 +58,24 @@ it('asks for the team of an ongoing hunt only while the map shows none of them',
   expect(isAsked()).toBe(false);
   store.dispatch({ type: SET_SELECTED_HUNT_TEAM, payload: 2 });
   expect(isAsked()).toBe(true);
+});
+
+it.each([
+  ['the one under way', [-1, 0, 1], 2],
+  ['the first that is planned', [-1, 0, 0], 1],
+  ['none that is over', [-1, -1], undefined],
+])("of the active team's hunts shows %s", (_, states, place) => {
+  const store = newStore(setActiveTeam(20));
+  const hunts = states.map((ongoing, id) => ({ ...hunt('', 0, ongoing), id, team_id: 20 }));
+  const other = { ...hunt('', 0, 1), id: 9, team_id: 10 };
+  store.dispatch({ type: GET_HUNTS, payload: [other, ...hunts] });
+  expect(teamHunt$(store.getState())?.id).toBe(place);
+});
+
+it.each([
+  ['2027-01-01 10:00:00', '02:00:00'],
+  ['2026-12-28 07:59:55', '100:00:05'],
+  ['2027-01-01 12:00:30', '00:00:00'],
+])('a hunt that began at %s has lasted %s', (start, text) => {
+  expect(elapsedSince(start, Date.UTC(2027, 0, 1, 12))).toBe(text);
 });

@@ -28,6 +28,12 @@ export const finishedHunts$ = createListSelector([rawHunts$], hunts =>
     .sort((one, other) => compare(startOf(other), startOf(one))),
 );
 
+/** Of the team that the map shows: the hunt under way, else a planned one, in the order of the backend. */
+export const teamHunt$ = createSelector([rawHunts$, activeTeamId$], (hunts, activeTeam) => {
+  const ofTeam = hunts.filter(({ team_id }) => team_id === activeTeam);
+  return ofTeam.find(({ ongoing }) => ongoing === 1) ?? ofTeam.find(({ ongoing }) => ongoing === 0);
+});
+
 /** The user takes part in an ongoing hunt, and the map shows none of those teams. */
 export const hasNotSelectedTeam$ = createSelector(
   [unselectedHuntTeams$, activeTeamId$],

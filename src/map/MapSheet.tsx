@@ -1,7 +1,19 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { BottomSheetScrollView, useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import {
+  type ComponentProps,
+  type PropsWithChildren,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { makeMutable, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  makeMutable,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet, type SheetHandle } from '../components/Sheet';
 import { colors } from '../resources/colors';
@@ -20,17 +32,43 @@ type Props = PropsWithChildren<{
   opensAt?: number;
   /** What lies in it is dragged itself: only the handle moves the sheet, and only to the stops. */
   isPulledByHandle?: boolean;
+  /** Something in it stays in place: the rest then lies in a `SheetScroll`. */
+  hasOwnScroll?: boolean;
   /** Whom it is about: while it goes down for one it comes back for the next. */
   subject?: string | number;
   /** Runs when it is down. */
   onClose: () => void;
 }>;
 
+/** Its end can be reached although the sheet may not be pulled up to its full height. */
+export const SheetScroll = ({
+  children,
+  ...rest
+}: ComponentProps<typeof BottomSheetScrollView>) => {
+  const { bottom } = useSafeAreaInsets();
+  const { animatedPosition, animatedDetentsState, enableDynamicSizing } = useBottomSheetInternal();
+  const hidden = useAnimatedStyle(() => {
+    const { highestDetentPosition: highest = 0 } = animatedDetentsState.get();
+    return { height: enableDynamicSizing ? 0 : Math.max(0, animatedPosition.get() - highest) };
+  });
+  return (
+    <BottomSheetScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: bottom + 12 }}
+      {...rest}
+    >
+      {children}
+      <Animated.View style={hidden} />
+    </BottomSheetScrollView>
+  );
+};
+
 /** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
 export const MapSheet = (props: Props) => {
-  const { innerRef, stops, opensAt = 0, isPulledByHandle, subject, onClose, children } = props;
+  const { innerRef, stops, opensAt = 0, isPulledByHandle, hasOwnScroll } = props;
+  const { subject, onClose, children } = props;
   const { height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const below = useSystemBar();
   const sheet = useRef<SheetHandle>(null);
   const way = useRef<'none' | 'up' | 'down'>('none');
@@ -77,12 +115,7 @@ export const MapSheet = (props: Props) => {
       handleStyle={styles.handle}
       handleIndicatorStyle={styles.grip}
     >
-      <BottomSheetScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: bottom + 12 }}
-      >
-        {children}
-      </BottomSheetScrollView>
+      {hasOwnScroll ? children : <SheetScroll>{children}</SheetScroll>}
     </Sheet>
   );
 };

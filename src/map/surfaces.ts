@@ -90,7 +90,7 @@ export const surfaces = {
 export type SurfaceName = keyof typeof surfaces;
 
 /** Their components are still to come: until then nothing may say that they are open. */
-const missing: SurfaceName[] = ['notifications', 'team'];
+const missing: SurfaceName[] = ['notifications'];
 
 export const canOpen = (name: SurfaceName) => !missing.includes(name);
 

@@ -1,22 +1,24 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasGroundsReply } from '../../annotations/actions';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../components/TeamPicture';
-import { activeTeam$ } from '../selectors';
+import { activeTeam$, allTeams$ } from '../selectors';
 import { NoTeamSign } from './TeamList';
 
 const GroundName = () => {
   const { t } = useTranslation();
   const ground = useAppSelector(state => state.userReducer.geofences[0]?.name);
+  const isKnown = useAppSelector(hasGroundsReply);
   return (
     <View style={styles.ground}>
       <MaterialCommunityIcons name="map-marker" size={20} color={colors.brown} />
       <Text numberOfLines={1} style={[styles.groundName, !ground && styles.missing]}>
-        {ground || t('teamManage.noHuntingGround')}
+        {ground || (isKnown ? t('teamManage.noHuntingGround') : '…')}
       </Text>
     </View>
   );
@@ -25,7 +27,9 @@ const GroundName = () => {
 /** The team whose ground the map shows. What else can be done with it stands at the end. */
 export const ActiveTeam = ({ children }: PropsWithChildren) => {
   const { t } = useTranslation();
+  const hasAny = useAppSelector(state => allTeams$(state).length > 0);
   const team = useAppSelector(activeTeam$);
+  if (!hasAny) return null;
   return (
     <View style={[styles.card, { backgroundColor: team ? LIGHT_GREEN : colors.lightGrey3 }]}>
       {team ? <TeamPicture photo={team.photo} size={SIZE} /> : <NoTeamSign size={SIZE} />}

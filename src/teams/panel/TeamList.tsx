@@ -1,13 +1,17 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
 import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
+import { navigate } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../components/TeamPicture';
-import { sharedTeams$, userTeams$ } from '../selectors';
+import { allTeams$, sharedTeams$, userTeams$ } from '../selectors';
 
 /** A group, struck through. */
 export const NoTeamSign = ({ size }: { size: number }) => (
@@ -57,10 +61,28 @@ const Section = ({ title, teams$, onChoose }: (typeof sections)[number] & Props)
   );
 };
 
+const NoTeams = () => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.empty}>
+      <Picture source={pictures.NoTeams} contentFit="contain" style={styles.drawing} />
+      <Text accessibilityRole="header" style={styles.emptyTitle}>
+        {t('teams.noTeamsTitle')}
+      </Text>
+      <Text style={styles.emptyText}>{t('teams.noTeamsText')}</Text>
+      <Button isGestureTouchable onPress={() => navigate('TeamCreate')}>
+        {t('button.createTeam')}
+      </Button>
+    </View>
+  );
+};
+
 /** The teams that the map could show instead. */
 export const TeamList = ({ onChoose }: Props) => {
   const { t } = useTranslation();
+  const hasAny = useAppSelector(state => allTeams$(state).length > 0);
   const hasTeam = useAppSelector(state => state.teamReducer.activeTeam !== null);
+  if (!hasAny) return <NoTeams />;
   return (
     <View style={{ gap: GAP }}>
       {hasTeam && (
@@ -81,6 +103,10 @@ const SIZE = 46;
 const GAP = 8;
 
 const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  drawing: { width: 180, height: 130 },
+  emptyTitle: { fontFamily: 'Roboto-Bold', fontSize: 20, color: colors.brown },
+  emptyText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.brown },
   sign: { alignItems: 'center', justifyContent: 'center' },
   stroke: {
     position: 'absolute',

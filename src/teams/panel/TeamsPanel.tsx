@@ -1,9 +1,15 @@
-import { useBottomSheet } from '@gorhom/bottom-sheet';
-import { type Ref, useEffect } from 'react';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type BottomSheetScrollViewMethods, useBottomSheet } from '@gorhom/bottom-sheet';
+import { type PropsWithChildren, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getHunts } from '../../hunts/actions';
-import { MapSheet } from '../../map/MapSheet';
+import Animated from 'react-native-reanimated';
+import { SheetPress } from '../../components/SheetPress';
+import { getHunts, openHunt } from '../../hunts/actions';
+import { teamHunt$ } from '../../hunts/selectors';
+import { MapSheet, SheetScroll } from '../../map/MapSheet';
 import type { PanelHandle } from '../../map/managers';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { refreshAll } from '../../tracking/refreshAll';
 import { getSharedTeams, getTeams } from '../actions';
@@ -11,6 +17,7 @@ import { allTeams$ } from '../selectors';
 import { setTeamPanelVisible } from '../setters';
 import { ActiveTeam } from './ActiveTeam';
 import { chooseOnMap, showActiveGround } from './chooseOnMap';
+import { TeamHunt } from './TeamHunt';
 import { TeamList } from './TeamList';
 
 /** Points: the active team alone; a row of the list; what stands above and between the rows. */
@@ -30,17 +37,71 @@ const useStops = () => {
   return [LOW, Math.min(count > 0 ? needed : 400, top - 1), top];
 };
 
+type ChevronProps = { isBack: boolean; onPress: () => void };
+
+const Chevron = ({ isBack, onPress }: ChevronProps) => {
+  const { t } = useTranslation();
+  return (
+    <SheetPress
+      accessibilityLabel={t(isBack ? 'button.back' : 'details')}
+      style={styles.chevron}
+      onPress={onPress}
+    >
+      <MaterialCommunityIcons
+        name={isBack ? 'chevron-left' : 'chevron-right'}
+        size={34}
+        color={colors.brown}
+      />
+    </SheetPress>
+  );
+};
+
+/** While the other content comes in from one side. */
+const SlideIn = ({ isBack, children }: PropsWithChildren<{ isBack: boolean }>) => {
+  const { width } = useWindowDimensions();
+  const from = { transform: [{ translateX: isBack ? -width : width }] };
+  return (
+    <Animated.View
+      style={{
+        animationName: [{ from }, { from: { opacity: 0 } }],
+        animationDuration: [300, 600],
+      }}
+    >
+      {children}
+    </Animated.View>
+  );
+};
+
 const Content = () => {
   const dispatch = useAppDispatch();
   const { snapToIndex } = useBottomSheet();
+  const hunt = useAppSelector(teamHunt$);
+  const scroll = useRef<BottomSheetScrollViewMethods>(null);
+  const [wantsHunt, setWantsHunt] = useState(false);
+  const isHuntOpen = wantsHunt && hunt !== undefined;
+  const huntId = hunt?.id;
+  useEffect(() => {
+    if (huntId) dispatch(openHunt(huntId));
+  }, [dispatch, huntId]);
+
   const choose = (teamId: number | null) => {
+    setWantsHunt(false);
+    scroll.current?.scrollTo({ y: 0, animated: false });
     snapToIndex(0);
     dispatch(chooseOnMap(teamId));
   };
+  const turn = () => {
+    snapToIndex(isHuntOpen ? 0 : 1);
+    setWantsHunt(!isHuntOpen);
+  };
   return (
-    <View style={styles.content}>
-      <ActiveTeam />
-      <TeamList onChoose={choose} />
+    <View style={styles.panel}>
+      <ActiveTeam>{hunt && <Chevron isBack={isHuntOpen} onPress={turn} />}</ActiveTeam>
+      <SheetScroll key={String(isHuntOpen)} ref={scroll}>
+        <SlideIn isBack={!isHuntOpen}>
+          {isHuntOpen ? <TeamHunt hunt={hunt} /> : <TeamList onChoose={choose} />}
+        </SlideIn>
+      </SheetScroll>
     </View>
   );
 };
@@ -57,6 +118,7 @@ const TeamsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
       stops={useStops()}
       opensAt={1}
       isPulledByHandle
+      hasOwnScroll
       onClose={() => dispatch(setTeamPanelVisible(false))}
     >
       <Content />
@@ -66,4 +128,7 @@ const TeamsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
 
 export default TeamsPanel;
 
-const styles = StyleSheet.create({ content: { gap: 12, paddingHorizontal: 14, paddingTop: 4 } });
+const styles = StyleSheet.create({
+  panel: { flex: 1, gap: 12, paddingHorizontal: 14, paddingTop: 4 },
+  chevron: { width: 52, height: 64, alignItems: 'center', justifyContent: 'center' },
+});

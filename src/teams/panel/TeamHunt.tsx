@@ -1,0 +1,117 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { StyleSheet, View } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { getImageSource } from '../../components/avatars';
+import { Button } from '../../components/Button';
+import { Participant } from '../../components/Participant';
+import { Text } from '../../components/Text';
+import { useElapsed } from '../../hunts/elapsed';
+import type { HuntRecord } from '../../hunts/records';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import { useTimezoneUTC } from '../../resources/timezones';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+
+type Props = { hunt: HuntRecord };
+
+const Members = ({ hunt }: Props) => {
+  const members = useAppSelector(state => state.huntReducer.team);
+  if (members.length === 0) return null;
+  return (
+    <View style={styles.box}>
+      {members.map(member => (
+        <Participant
+          key={member.id}
+          showName
+          name={member.name}
+          imageSource={getImageSource(member)}
+          nameStyle={{ fontFamily: 'Roboto-Bold', fontSize: 17 }}
+          isLeader={member.user_id === hunt.user_id}
+          isSharing={member.sharingPosition}
+        />
+      ))}
+    </View>
+  );
+};
+
+const ElapsedTime = ({ start }: Pick<HuntRecord, 'start'>) => {
+  const { t } = useTranslation();
+  return (
+    <View accessibilityLabel={t('hunt.sections.elapsedTime')} style={[styles.box, styles.time]}>
+      <MaterialCommunityIcons name="timer-outline" size={24} color={colors.yelow} />
+      <Text style={styles.clock}>{useElapsed(start)}</Text>
+    </View>
+  );
+};
+
+const Section = ({ title, text }: { title: string; text?: string | null }) =>
+  text?.trim() ? (
+    <View style={{ gap: 4 }}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.box}>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+    </View>
+  ) : null;
+
+/** Its leader goes on to plan it, the others to read more. */
+const HuntButton = ({ hunt }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { id: userId } = useAppSelector(userData$);
+  const manage = () => {
+    navigate('HuntCreate', { title: t('hunt.manageHunt'), huntId: hunt.id });
+    dispatch(logAction({ activityId: activity.huntManaged, payload: JSON.stringify({ hunt }) }));
+  };
+  const isLeader = hunt.user_id === userId;
+  return (
+    <Button
+      isGestureTouchable
+      onPress={isLeader ? manage : () => navigate('HuntDetails', { huntId: hunt.id })}
+    >
+      {t(isLeader ? 'hunt.manageHunt' : 'details')}
+    </Button>
+  );
+};
+
+/** The current hunt of the team. */
+export const TeamHunt = ({ hunt }: Props) => {
+  const { t } = useTranslation();
+  const ground = useAppSelector(state => state.userReducer.geofences[0]?.name);
+  const start = useTimezoneUTC(hunt.start, 'LLLL');
+  return (
+    <View style={{ gap: 12 }}>
+      <Members hunt={hunt} />
+      <Section title={t('hunt.sections.date')} text={start} />
+      {hunt.ongoing === 1 && <ElapsedTime start={hunt.start} />}
+      <Section title={t('hunt.sections.location')} text={ground || hunt.name} />
+      <Section title={t('hunt.sections.description')} text={hunt.description} />
+      <HuntButton hunt={hunt} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: colors.white,
+  },
+  time: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 10 },
+  clock: {
+    fontFamily: 'Roboto-Medium',
+    fontSize: 22,
+    fontVariant: ['tabular-nums'],
+    color: colors.brown,
+  },
+  title: { marginLeft: 4, fontSize: 14, color: colors.textLight },
+  text: { fontSize: 17, lineHeight: 23, color: colors.brown },
+});

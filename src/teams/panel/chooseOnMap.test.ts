@@ -1,0 +1,21 @@
+import { answering, signedIn } from '../../app/testKit';
+import { toggleAllGrounds } from '../../map/filter/actions';
+import { mapFilters$ } from '../../map/selectors';
+import { chooseOnMap } from './chooseOnMap';
+
+it('moves the map only to the ground of the team chosen last, once that has come', async () => {
+  const store = signedIn();
+  store.dispatch(toggleAllGrounds());
+  expect(mapFilters$(store.getState())).not.toContain('hunting_ground');
+  const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
+  answering({
+    'GET geofences': ({ query }: { query: Record<string, string> }) =>
+      query.teamId === '7' ? [ground] : new Error('Network Error'),
+  });
+  const request = () => store.getState().mapReducer.mapCenteringType;
+  await Promise.all([7, 8].map(team => store.dispatch(chooseOnMap(team))));
+  expect(request()).toBeNull();
+  await store.dispatch(chooseOnMap(7));
+  expect(request()).toBe('activeTeamGeofence');
+  expect(mapFilters$(store.getState())).toContain('hunting_ground');
+});
