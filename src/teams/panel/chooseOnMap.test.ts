@@ -12,10 +12,10 @@ it('moves the map only to the ground of the team chosen last, once that has come
     'GET geofences': ({ query }: { query: Record<string, string> }) =>
       query.teamId === '7' ? [ground] : new Error('Network Error'),
   });
-  const request = () => store.getState().mapReducer.mapCenteringType;
+  const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   await Promise.all([7, 8].map(team => store.dispatch(chooseOnMap(team))));
-  expect(request()).toBeNull();
+  expect(isAsked()).toBe(false);
   await store.dispatch(chooseOnMap(7));
-  expect(request()).toBe('activeTeamGeofence');
+  expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');
 });
