@@ -61,7 +61,10 @@ const table: ScreenInfo[] = [
   { name: 'HuntInvites' },
   { name: 'HuntDetails' },
   { name: 'HuntParticipants' },
-  { name: 'ParticipantsScreen' },
+  {
+    name: 'ParticipantsScreen',
+    screen: lazyScreen(() => import('../teams/screens/ParticipantsScreen')),
+  },
   { name: 'RegisterDevice' },
   { name: 'DeviceAddingSuccessfull' },
   { name: 'DevicesList', screen: lazyScreen(() => import('../devices/screens/DevicesList')) },

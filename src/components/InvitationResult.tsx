@@ -42,7 +42,7 @@ const Section = ({ title, entries, isDelivered = false }: SectionProps) => {
           <MaterialCommunityIcons
             name={isDelivered ? 'check' : 'close'}
             size={24}
-            color={isDelivered ? colors.green : colors.grey}
+            color={isDelivered ? colors.green3 : colors.red}
           />
         </View>
       ))}
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   contact: { fontSize: 16, color: colors.black },
-  reason: { marginTop: 2, fontSize: 14, color: colors.grey },
+  reason: { marginTop: 2, fontSize: 15, color: colors.textLight },
 });

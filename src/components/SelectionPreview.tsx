@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '../resources/i18n';
 import { getImageSource } from './avatars';
-import { Participant } from './Participant';
+import { type ImageSource, Participant } from './Participant';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import type { UserEntry } from './UserList';
@@ -10,6 +11,7 @@ import type { UserEntry } from './UserList';
 type Props<User> = {
   data: User[];
   onRemove: (user: User) => void;
+  pictureOf?: (user: User) => ImageSource | undefined;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -17,11 +19,21 @@ type Props<User> = {
 export const SelectionPreview = <User extends UserEntry>({
   data,
   onRemove,
+  pictureOf = getImageSource,
   containerStyle,
 }: Props<User>) => {
   const { t } = useTranslation();
+  const strip = useRef<ScrollView>(null);
+  const width = useRef<number>(undefined);
+  /** Whoever was picked last is to be seen. */
+  const follow = (now: number) => {
+    if (now > (width.current ?? now)) strip.current?.scrollToEnd();
+    width.current = now;
+  };
   return (
     <ScrollView
+      ref={strip}
+      onContentSizeChange={follow}
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
@@ -30,7 +42,7 @@ export const SelectionPreview = <User extends UserEntry>({
     >
       {data.map(user => (
         <View key={user.id} style={[styles.pick, containerStyle]}>
-          <Participant name={user.name} imageSource={getImageSource(user)} />
+          <Participant name={user.name} imageSource={pictureOf(user)} />
           <Text numberOfLines={2} style={styles.name}>
             {user.name}
           </Text>

@@ -68,6 +68,16 @@ export const getPendingMembers = (teamId: number) =>
     into: setPendingMembers,
   });
 
+/** Finds users of the app by e-mail address or phone number. */
+export const searchUsers = (pattern: string) =>
+  backendSend({
+    method: 'searchUser ParticipantScreens',
+    path: 'users/search',
+    body: { pattern },
+    pick: ({ data = [] }) => data,
+    reply: list(teamMemberRecord),
+  });
+
 export const joinTeam = (teamId: string) => backendOutcome('joinTeam', `team/join/${teamId}`);
 
 export const teamAcceptInvite = (inviteId: number) =>

@@ -35,10 +35,7 @@ export const teamMemberRecord = record({
 });
 export type TeamMemberRecord = Described<typeof teamMemberRecord>;
 
-/**
- * Somebody picked for an invitation, with whatever else his source tells of him. He is reached by his
- * e-mail address or phone number.
- */
+/** Somebody picked for an invitation, who is reached by his e-mail address or phone number. */
 export type InviteeRecord = {
   /** An account's id, an entry's of the address book, or the address that was typed. */
   user_id: number | string;
@@ -47,7 +44,14 @@ export type InviteeRecord = {
   phone?: string | null;
   photo?: string | null;
   icon?: string | null;
-  [more: string]: unknown;
+  isContact?: boolean;
+  /** Only an entry of the address book has this and what follows. */
+  record_id?: string;
+  isUser?: boolean;
+  /** The account that the entry belongs to. */
+  id?: number;
+  /** False when neither its number nor its address is any good. */
+  validContact?: boolean;
 };
 
 export const teamInviteRecord = record({

@@ -1,7 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
 import { Participant } from '../../components/Participant';
 import { QrCodeButton } from '../../components/QrCodeButton';
@@ -18,6 +18,7 @@ import { forgetSearch, searchForContact } from '../actions';
 import { inviteGuest, inviteUser, readAddress } from '../invite';
 import { PhoneContactList } from './PhoneContactList';
 import { SearchBar } from './SearchBar';
+import { SearchButton } from './SearchButton';
 
 /** Characters. */
 const SHORTEST = 6;
@@ -118,19 +119,7 @@ export const NewContact = ({ start, onClose }: Props) => {
         returnKeyType="search"
         inputMode="email"
       >
-        <RoundButton
-          label={t('contacts.contactSearch')}
-          size={45}
-          disabled={!isLongEnough || isBusy}
-          style={!isLongEnough && { backgroundColor: colors.grey }}
-          onPress={search}
-        >
-          {isBusy ? (
-            <ActivityIndicator size="small" color={colors.white} />
-          ) : (
-            <MaterialCommunityIcons name="magnify" size={26} color={colors.white} />
-          )}
-        </RoundButton>
+        <SearchButton isReady={isLongEnough} isBusy={isBusy} onPress={search} />
       </SearchBar>
       <PhoneContactList
         search={text}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ask } from '../../components/ConfirmationModalNew';
+import { Text } from '../../components/Text';
+import { SearchBar } from '../../contacts/components/SearchBar';
+import { SearchButton } from '../../contacts/components/SearchButton';
+import { colors } from '../../resources/colors';
+import { i18n, type TextKey, useTranslation } from '../../resources/i18n';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import type { InviteeRecord } from '../records';
+import { findPeople } from './findPeople';
+import type { Insiders } from './insiders';
+
+/** Characters. */
+const SHORTEST = 4;
+
+const wantsToInvite = ({ name: contact, phone }: InviteeRecord) => {
+  const type = i18n.t(`manageHunters.noUser.${phone ? 'sms' : 'email'}`);
+  return ask({
+    label: i18n.t('manageHunters.noUser.title'),
+    messages: [{ message: i18n.t('manageHunters.noUser.message', { contact, type }) }],
+    confirmText: i18n.t('button.send'),
+    cancelText: i18n.t('button.cancel'),
+  });
+};
+
+type Props = {
+  text: string;
+  onChangeText: (text: string) => void;
+  insiders: Insiders;
+  onFound: (people: InviteeRecord[]) => void;
+  disabled: boolean;
+};
+
+/** Narrows the list below, and finds by e-mail address or phone number whoever isn't in it. */
+export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  /** In a forest an answer may come when nobody waits for it any more. */
+  const isWanted = useFn(() => isMounted() && !disabled);
+  const [error, setError] = useState<TextKey>();
+  const [isBusy, setBusy] = useState(false);
+  const isReady = text.length >= SHORTEST && !disabled;
+
+  const type = (next: string) => {
+    // The field repeats what it is given, too.
+    if (next === text) return;
+    setError(undefined);
+    onChangeText(next);
+  };
+
+  const search = async () => {
+    if (!isReady || isBusy) return;
+    setError(undefined);
+    setBusy(true);
+    const finding = await dispatch(findPeople(text, insiders));
+    if (isMounted()) setBusy(false);
+    if (!isWanted()) return;
+    if ('error' in finding) return setError(finding.error);
+    if ('people' in finding) onFound(finding.people);
+    else if (await wantsToInvite(finding.stranger)) onFound([finding.stranger]);
+    onChangeText('');
+  };
+
+  return (
+    <>
+      <SearchBar
+        value={text}
+        placeholder={t('manageHunters.inviteByEmail')}
+        readOnly={isBusy || disabled}
+        onChangeText={type}
+        onSubmitEditing={search}
+        returnKeyType="search"
+        inputMode="email"
+      >
+        <SearchButton isReady={isReady} isBusy={isBusy} onPress={search} />
+      </SearchBar>
+      {error && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {t(error)}
+        </Text>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  error: {
+    marginTop: -4,
+    marginBottom: 12,
+    paddingHorizontal: 24,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: colors.red,
+  },
+});

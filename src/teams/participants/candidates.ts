@@ -1,0 +1,86 @@
+import { AWS_S3 } from '../../api/config';
+import type { ImageSource } from '../../components/Participant';
+import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
+import type { TextKey } from '../../resources/i18n';
+import { pictures } from '../../resources/images/pictures';
+import type { InviteeRecord, TeamMemberRecord, TeamRecord } from '../records';
+import { type Insiders, reasonAgainst } from './insiders';
+import { fromContact, fromMember, fromPhone, isAmong, keyOf, marksOf, pictureOf } from './invitees';
+
+/** One line of the list: a person, or a whole team. */
+export type Candidate = {
+  key: string;
+  name: string;
+  picture?: ImageSource;
+  /** These two are for the search. */
+  email?: string;
+  phone?: string;
+  people: InviteeRecord[];
+};
+
+export type CandidateSection = { title: TextKey; data: Candidate[] };
+
+export type Sources = {
+  /** The user's other teams. */
+  teams: TeamRecord[];
+  /** By team, as far as they could be read. */
+  members: Record<number, TeamMemberRecord[]>;
+  /** Who was picked before, was found or typed. */
+  added: InviteeRecord[];
+  contacts: ContactRecord[];
+  /** Entries of the address book, with and without an account. */
+  phoneUsers: PhoneContactRecord[];
+  phoneOthers: PhoneContactRecord[];
+  insiders: Insiders;
+};
+
+const personRow = (person: InviteeRecord): Candidate => ({
+  key: keyOf(person),
+  name: person.name,
+  picture: pictureOf(person),
+  email: person.email ?? undefined,
+  phone: person.phone ?? undefined,
+  people: [person],
+});
+
+const teamRow = ({ id, name, photo }: TeamRecord, people: InviteeRecord[]): Candidate => ({
+  key: `team ${id}`,
+  name,
+  picture: photo ? { uri: `${AWS_S3}uploads/team/photo/thumbs/${photo}` } : pictures.HuntingTeam,
+  people,
+});
+
+/** Everybody who can still be invited, each once, where he is closest to the user. */
+export const candidateSections = ({
+  teams,
+  members,
+  added,
+  contacts,
+  phoneUsers,
+  phoneOthers,
+  insiders,
+}: Sources): CandidateSection[] => {
+  const outsiders = (people: InviteeRecord[]) =>
+    people.filter(person => !reasonAgainst(insiders, person));
+  const listed = new Set<string | number>();
+  const once = (people: InviteeRecord[]) =>
+    people.filter(person => {
+      const isNew = !isAmong(listed, person);
+      for (const mark of marksOf(person)) listed.add(mark);
+      return isNew;
+    });
+
+  const mates = teams.map(team => outsiders((members[team.id] ?? []).map(fromMember)));
+  const teamRows = teams.flatMap((team, index) =>
+    mates[index].length > 0 ? teamRow(team, mates[index]) : [],
+  );
+  const personRows = (people: InviteeRecord[]) => once(people).map(personRow);
+  const sections: CandidateSection[] = [
+    { title: 'manageHunters.teams', data: teamRows },
+    { title: 'manageHunters.hunters', data: personRows([...mates.flat(), ...added]) },
+    { title: 'contacts.contacts', data: personRows(outsiders(contacts.map(fromContact))) },
+    { title: 'appContacts', data: personRows(outsiders(phoneUsers.map(fromPhone))) },
+    { title: 'phoneContacts', data: personRows(outsiders(phoneOthers.map(fromPhone))) },
+  ];
+  return sections.filter(({ data }) => data.length > 0);
+};

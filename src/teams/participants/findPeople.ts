@@ -1,0 +1,46 @@
+import { readAddress } from '../../contacts/invite';
+import { regExPhone } from '../../contacts/patterns';
+import type { TextKey } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import { searchUsers } from '../actions';
+import type { InviteeRecord } from '../records';
+import { type Insiders, reasonAgainst } from './insiders';
+import { fromMember, guest } from './invitees';
+
+type Finding =
+  | { error: TextKey }
+  | { people: InviteeRecord[] }
+  /** Has no account yet, and can be invited as a guest. */
+  | { stranger: InviteeRecord };
+
+/** Numbers are often written in groups. */
+const tidy = (typed: string) => (/[a-z@]/i.test(typed) ? typed.trim() : typed.replace(/\s/g, ''));
+
+/** Looks for somebody by e-mail address or phone number; a national number will do, too. */
+export const findPeople =
+  (typed: string, insiders: Insiders): Step<Promise<Finding>> =>
+  async dispatch => {
+    const address = tidy(typed);
+    const isNumber = regExPhone.test(address);
+    const reading = readAddress(address.toLowerCase());
+    const mistake = 'error' in reading ? reading : undefined;
+    if (mistake && !isNumber) return mistake;
+
+    const stranger = guest(address, isNumber ? 'phone' : 'email');
+    const known = reasonAgainst(insiders, stranger);
+    if (known) return { error: known };
+
+    const users = await dispatch(searchUsers(address));
+    if (!users) return { error: 'contacts.errorMessage' };
+    if (users.length === 0) return mistake ?? { stranger };
+
+    const people = users.map(user => ({
+      ...fromMember(user),
+      phone: isNumber && !mistake ? (user.phone ?? '') : '',
+    }));
+    // His account may have another address than the one that the team knows.
+    const reasons = people.map(person => reasonAgainst(insiders, person));
+    const [reason] = reasons;
+    if (reason && reasons.every(Boolean)) return { error: reason };
+    return { people: people.filter((_, index) => !reasons[index]) };
+  };

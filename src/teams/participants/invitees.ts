@@ -1,0 +1,61 @@
+import { getImageSource } from '../../components/avatars/icons';
+import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
+import type { InviteeRecord, TeamMemberRecord } from '../records';
+
+export const fromMember = ({ id, name, icon, photo, email }: TeamMemberRecord): InviteeRecord => ({
+  ...{ user_id: id, name, icon, photo },
+  email: email ?? null,
+});
+
+/** A guest among the contacts has no account, only the address or number that he was invited by. */
+export const fromContact = (contact: ContactRecord): InviteeRecord => {
+  const { contact_user_id, name, icon, photo, email, phone } = contact;
+  const person = { name, icon, photo, email, validContact: true, isContact: true };
+  if (contact_user_id) return { ...person, user_id: contact_user_id };
+  return { ...person, user_id: email || phone || name, phone };
+};
+
+export const fromPhone = (entry: PhoneContactRecord): InviteeRecord => ({
+  ...entry,
+  user_id: entry.record_id,
+});
+
+/** Somebody without an account, by what was typed. */
+export const guest = (address: string, kind: 'email' | 'phone'): InviteeRecord => ({
+  ...{ user_id: address, name: address, photo: null },
+  ...{ email: '', phone: '', [kind]: address },
+});
+
+/**
+ * What tells people apart. An entry of the address book has an id of its own and perhaps an account:
+ * whoever shares one of the two is the same person.
+ */
+export const marksOf = ({ user_id, record_id, isUser, id }: InviteeRecord) => {
+  if (record_id === undefined) return [user_id];
+  const entry = `entry ${record_id}`;
+  return isUser && id ? [entry, id] : [entry];
+};
+
+export const keyOf = (person: InviteeRecord) => String(marksOf(person)[0]);
+
+/** Whoever has no account is shown by his initial. */
+export const pictureOf = (person: InviteeRecord) =>
+  marksOf(person).some(mark => typeof mark === 'number') ? getImageSource(person) : undefined;
+
+type Marks = Set<string | number>;
+
+export const marksOfAll = (people: InviteeRecord[]): Marks => new Set(people.flatMap(marksOf));
+
+export const isAmong = (marks: Marks, person: InviteeRecord) =>
+  marksOf(person).some(mark => marks.has(mark));
+
+export const without = (people: InviteeRecord[], others: InviteeRecord[]) => {
+  const marks = marksOfAll(others);
+  return people.filter(person => !isAmong(marks, person));
+};
+
+/** Adds those who are missing, or takes all away when nobody is. */
+export const toggle = (selection: InviteeRecord[], people: InviteeRecord[]) => {
+  const missing = without(people, selection);
+  return missing.length > 0 ? [...selection, ...missing] : without(selection, people);
+};

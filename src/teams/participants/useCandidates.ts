@@ -1,0 +1,91 @@
+import { useEffect, useMemo, useState } from 'react';
+import { userData$ } from '../../account/selectors';
+import { useFresh } from '../../components/useFresh';
+import { getContactsList } from '../../contacts/actions';
+import { checkPhoneContactsForTeam } from '../../contacts/phoneBook';
+import {
+  APP_CONTACTS,
+  phoneAppContactsForTeam$,
+  phoneContactsForTeam$,
+} from '../../contacts/selectors';
+import { INTERVALS } from '../../resources/intervals';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { keepIdentity } from '../../store/keepIdentity';
+import { getTeamMembers, getTeams } from '../actions';
+import type { InviteeRecord, TeamMemberRecord } from '../records';
+import { userTeams$ } from '../selectors';
+import { candidateSections } from './candidates';
+import { type Insiders, insidersOf, type TeamUsers } from './insiders';
+
+/** Milliseconds that the list waits for the teams, so that it does not move under a finger. */
+const PATIENCE = 3000;
+
+/** The user's other teams with their members; a team that cannot be read lacks only its own. */
+const useOtherTeams = (teamId?: number) => {
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const all = useAppSelector(userTeams$);
+  const teams = useMemo(() => all.filter(({ id }) => id !== teamId), [all, teamId]);
+  const [members, setMembers] = useState<Record<number, TeamMemberRecord[]>>({});
+  const [isPatient, setPatient] = useState(true);
+
+  const load = () => {
+    for (const { id } of teams)
+      dispatch(getTeamMembers(id)).then(found => {
+        if (isMounted())
+          setMembers(now => keepIdentity(now, { ...now, [id]: found || (now[id] ?? []) }));
+      });
+  };
+  useFresh(() => dispatch(getTeams()));
+  useFresh(load, undefined, teams.map(({ id }) => id).join());
+
+  useEffect(() => {
+    const timer = setTimeout(setPatient, PATIENCE, false);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return { teams, members, isLoading: isPatient && teams.some(({ id }) => !members[id]) };
+};
+
+const usePhoneBook = (teamId?: number) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(checkPhoneContactsForTeam(teamId));
+  }, [dispatch, teamId]);
+  const withUsers = useAppSelector(phoneAppContactsForTeam$);
+  const withOthers = useAppSelector(phoneContactsForTeam$);
+  return useMemo(
+    () => ({
+      phoneUsers: withUsers.find(({ title }) => title === APP_CONTACTS)?.data ?? [],
+      phoneOthers: withOthers.flatMap(({ title, data }) => (title === APP_CONTACTS ? [] : data)),
+    }),
+    [withUsers, withOthers],
+  );
+};
+
+const nobody: TeamMemberRecord[] = [];
+
+/** The user belongs to whatever he invites to. */
+export const useInsiders = (users?: Partial<TeamUsers>) => {
+  const { members = nobody, pending = nobody } = users ?? {};
+  const { id, name, email, phone } = useAppSelector(userData$);
+  return useMemo(() => {
+    const me = { id: id ?? 0, name: name ?? '', email: email ?? '', phone: phone ?? '' };
+    return insidersOf({ members: [...members, me], pending });
+  }, [members, pending, id, name, email, phone]);
+};
+
+export const useCandidates = (insiders: Insiders, added: InviteeRecord[], teamId?: number) => {
+  const { teams, members, isLoading } = useOtherTeams(teamId);
+  const dispatch = useAppDispatch();
+  const contacts = useAppSelector(state => state.contactsReducer.contactsList);
+  useFresh(() => dispatch(getContactsList()), INTERVALS.long);
+  const { phoneUsers, phoneOthers } = usePhoneBook(teamId);
+  const sections = useMemo(() => {
+    if (isLoading) return [];
+    const sources = { teams, members, added, contacts, phoneUsers, phoneOthers, insiders };
+    return candidateSections(sources);
+  }, [isLoading, teams, members, added, contacts, phoneUsers, phoneOthers, insiders]);
+  return { sections, isLoading };
+};

@@ -1,0 +1,100 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useDeferredValue, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { BigButton } from '../../components/form/BigButton';
+import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { SelectionPreview } from '../../components/SelectionPreview';
+import { FixWrongNumber } from '../../contacts/components/FixWrongNumber';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { type MainParams, navigate } from '../../resources/navigation';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { sendTeamInvites } from '../invitations';
+import { AddressSearch } from '../participants/AddressSearch';
+import { CandidateList } from '../participants/CandidateList';
+import type { TeamUsers } from '../participants/insiders';
+import { keyOf, pictureOf } from '../participants/invitees';
+import { useCandidates, useInsiders } from '../participants/useCandidates';
+import { useSelection } from '../participants/useSelection';
+import type { InviteeRecord } from '../records';
+import { userTeams$ } from '../selectors';
+
+const ParticipantsScreen = () => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const { params } = useRoute<RouteProp<MainParams, 'ParticipantsScreen'>>();
+  const { linkScreen, teamId, teamUsers, invitesParam = [] } = params;
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const team = useAppSelector(userTeams$).find(({ id }) => id === teamId);
+  const people = useSelection(invitesParam as InviteeRecord[]);
+  const { selection } = people;
+  const insiders = useInsiders(teamUsers as TeamUsers | undefined);
+  const { sections, isLoading } = useCandidates(insiders, people.added, teamId);
+  const [text, setText] = useState('');
+  const search = useDeferredValue(text);
+  const [isSending, setSending] = useState(false);
+  const [results, setResults] = useState<InvitationResults>();
+
+  const send = async (id: number) => {
+    setSending(true);
+    const outcome = await dispatch(sendTeamInvites(selection, { id, name: team?.name ?? '' }));
+    if (!isMounted()) return;
+    setSending(false);
+    setResults(outcome);
+  };
+  const finish = () => {
+    if (linkScreen === 'Team' && teamId) send(teamId);
+    else navigate(linkScreen, { ...params, invitesParam: selection });
+  };
+
+  return (
+    <ScreenFrame bgFill title={t('manageHunters.title')}>
+      <AddressSearch
+        text={text}
+        onChangeText={setText}
+        insiders={insiders}
+        disabled={isSending || Boolean(results)}
+        onFound={people.add}
+      />
+      <SelectionPreview
+        data={selection.map(person => ({ id: keyOf(person), name: person.name, person }))}
+        pictureOf={({ person }) => pictureOf(person)}
+        onRemove={({ person }) => isSending || people.remove(person)}
+      />
+      {isLoading ? (
+        <ActivityIndicator size="large" color={colors.yelow} style={{ flex: 1 }} />
+      ) : (
+        <CandidateList
+          sections={sections}
+          search={search}
+          selection={selection}
+          disabled={isSending}
+          onSelect={people.select}
+        />
+      )}
+      <View style={styles.button}>
+        <BigButton loading={isSending} disabled={selection.length === 0} onPress={finish}>
+          {t(teamId ? 'button.send' : 'button.select')}
+        </BigButton>
+      </View>
+      {people.wrong && (
+        <FixWrongNumber
+          isVisible
+          contact={people.wrong}
+          onClosePress={people.leaveWrong}
+          onUpdated={people.correct}
+        />
+      )}
+      {results && <InvitationResult isVisible invitationResults={results} onClosePress={goBack} />}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+});
+
+export default ParticipantsScreen;
