@@ -7,9 +7,12 @@ import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters'
 import { Button } from '../../components/Button';
 import { followLink } from '../../components/followLink';
 import { BigButton } from '../../components/form/BigButton';
+import { SavedName } from '../../components/form/SavedName';
+import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
+import { showFailure, showSuccess } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -18,11 +21,15 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { ActionTile } from '../components/ActionTile';
 import { GroupContact } from '../components/GroupContact';
-import { GroupName } from '../components/GroupName';
-import { OpenGroupPhoto } from '../components/OpenGroupPhoto';
 import { SharingSwitches } from '../components/SharingSwitches';
 import { endGroup } from '../endGroup';
-import { getContactGroupContacts } from '../groupActions';
+import {
+  deleteContactGroupPhoto,
+  getContactGroupContacts,
+  getContactGroups,
+  updateContactGroupName,
+  uploadContactGroupPhoto,
+} from '../groupActions';
 import { writePayload } from '../qrPayload';
 import type { ContactGroupRecord } from '../records';
 import { setActiveGroup } from '../setters';
@@ -35,6 +42,16 @@ const closeGroup =
   (groupId: number): Step =>
   (dispatch, getState) => {
     if (getState().contactsReducer.activeGroup?.id === groupId) dispatch(setActiveGroup(null));
+  };
+
+const rename =
+  (groupId: number, name: string): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isDone = await dispatch(updateContactGroupName(groupId, name));
+    if (isDone) showSuccess('groups.message.groupNameChanged', { title: 'groups.message.done' });
+    else showFailure('groups.message.groupNameChangedFalse', { title: 'groups.message.error' });
+    dispatch(getContactGroups());
+    return isDone;
   };
 
 const Tiles = ({ group: { chat_id, contacts } }: Props) => {
@@ -100,7 +117,7 @@ const Ways = ({ group, isMine }: Props & { isMine: boolean }) => {
 };
 
 const OpenGroup = ({ group }: Props) => {
-  const { id, name, user_id, owner, contacts } = group;
+  const { id, name, photo, user_id, owner, contacts } = group;
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
@@ -144,8 +161,19 @@ const OpenGroup = ({ group }: Props) => {
         renderItem={({ item }) => <GroupContact data={item} groupId={isMine ? id : undefined} />}
         ListHeaderComponent={
           <View style={styles.part}>
-            <OpenGroupPhoto group={group} isMine={isMine} />
-            {isMine ? <GroupName group={group} /> : <Text style={styles.name}>{name}</Text>}
+            <OwnGroupPicture
+              kind="group"
+              photo={photo}
+              isMine={isMine}
+              upload={next => dispatch(uploadContactGroupPhoto(id, next))}
+              remove={() => dispatch(deleteContactGroupPhoto(id))}
+            />
+            <SavedName
+              label={t('groups.name')}
+              name={name}
+              isMine={isMine}
+              rename={next => dispatch(rename(id, next))}
+            />
             <Tiles group={group} />
             <Switches group={group} userId={userId} />
             <Text style={styles.label}>{t('groups.owner')}</Text>
@@ -169,7 +197,6 @@ const styles = StyleSheet.create({
   list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
   part: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 10 },
-  name: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.brown },
   label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown, marginTop: 8 },
   empty: { fontSize: 16, color: colors.textLight },
 });

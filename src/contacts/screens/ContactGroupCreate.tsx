@@ -9,6 +9,7 @@ import { FormField } from '../../components/form/FormField';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
@@ -20,7 +21,6 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getContactsList } from '../actions';
 import { ContactPicker } from '../components/ContactPicker';
-import { GroupPicture } from '../components/GroupPicture';
 import { createContactGroup, getContactGroups, uploadContactGroupPhoto } from '../groupActions';
 import type { ContactRecord } from '../records';
 
@@ -118,6 +118,7 @@ const ContactGroupCreate = () => {
         ListHeaderComponent={
           <View style={styles.head}>
             <GroupPicture
+              kind="group"
               photo={photo}
               isLocked={form.isBusy}
               onRemove={() => form.change({ photo: undefined })}

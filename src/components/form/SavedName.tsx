@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '../../resources/colors';
+import { useFn } from '../../resources/utils/hooks';
+import { Text } from '../Text';
+import { TextInput } from '../TextInput';
+
+/** Milliseconds after the last letter. */
+const PAUSE = 2000;
+
+type Props = {
+  label: string;
+  name: string;
+  isMine: boolean;
+  rename: (name: string) => Promise<boolean>;
+};
+
+/** Saved by itself, one name after the other, and at the latest when the screen closes. */
+const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
+  const [typed, setTyped] = useState(name);
+  const saved = useRef(name);
+  const sending = useRef<Promise<unknown>>(Promise.resolve());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const save = useFn((wish: string) => {
+    clearTimeout(timer.current);
+    sending.current = sending.current.then(async () => {
+      if (!wish.trim() || wish === saved.current) return;
+      if (await rename(wish)) saved.current = wish;
+    });
+  });
+  const latest = useRef(typed);
+  useEffect(() => () => save(latest.current), [save]);
+
+  const type = (text: string) => {
+    setTyped(text);
+    latest.current = text;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(save, PAUSE, text);
+  };
+
+  return (
+    <TextInput
+      accessibilityLabel={label}
+      value={typed}
+      onChangeText={type}
+      autoCapitalize="sentences"
+      returnKeyType="done"
+      style={[styles.name, styles.field]}
+    />
+  );
+};
+
+/** The name of a group of people, which only its owner can change. */
+export const SavedName = ({ isMine, ...field }: Props) =>
+  isMine ? <NameField {...field} /> : <Text style={styles.name}>{field.name}</Text>;
+
+const styles = StyleSheet.create({
+  name: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.brown },
+  field: { minHeight: 52, borderBottomWidth: 2, borderColor: colors.lightGrey3 },
+});

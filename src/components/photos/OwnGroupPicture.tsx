@@ -1,0 +1,73 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { useTranslation } from '../../resources/i18n';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { Button } from '../Button';
+import { showFailure } from '../toast';
+import type { PhotoChange, PickedPhoto } from './GalleryCropper';
+import { GroupPicture } from './GroupPicture';
+
+type Props = Pick<ComponentProps<typeof GroupPicture>, 'kind'> & {
+  /** The name under which the backend keeps it. */
+  photo?: string;
+  isMine: boolean;
+  upload: (photo: PickedPhoto) => Promise<boolean>;
+  remove: () => Promise<boolean>;
+};
+
+/** Takes a new photo out of the screen's parameters: what opens there next has another picture. */
+const usePickedPhoto = (onPick: (photo: PickedPhoto) => void) => {
+  const { setParams } = useNavigation<{ setParams: (params: object) => void }>();
+  const { photo } = (useRoute().params ?? {}) as { photo?: PickedPhoto };
+  const take = useFn(onPick);
+  useEffect(() => {
+    if (!photo) return;
+    setParams({ photo: undefined });
+    take(photo);
+  }, [photo, setParams, take]);
+};
+
+/** Its owner changes it at once. A photo that did not get through stays, to be sent again or changed. */
+export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) => {
+  const { t } = useTranslation();
+  const isMounted = useMounted();
+  const [change, setChange] = useState<PhotoChange>();
+  const [state, setState] = useState<'busy' | 'unsent'>();
+
+  const send = async (next: PickedPhoto) => {
+    setChange(next);
+    setState('busy');
+    const isStored = await upload(next);
+    if (!isStored) showFailure('contacts.errorMessage');
+    if (isMounted()) setState(isStored ? undefined : 'unsent');
+  };
+  usePickedPhoto(send);
+
+  const drop = async () => {
+    if (state === 'unsent') {
+      setChange(undefined);
+      return setState(undefined);
+    }
+    setState('busy');
+    const isGone = await remove();
+    if (!isGone) showFailure(kind === 'group' ? 'groups.photoNotDeleted' : 'contacts.errorMessage');
+    if (!isMounted()) return;
+    if (isGone) setChange(null);
+    setState(undefined);
+  };
+  return (
+    <>
+      <GroupPicture
+        kind={kind}
+        photo={change === undefined ? photo : change}
+        isLocked={!isMine || state === 'busy'}
+        onRemove={drop}
+      />
+      {change && state === 'unsent' && (
+        <Button buttonStyle="bordered" onPress={() => send(change)}>
+          {t('button.save')}
+        </Button>
+      )}
+    </>
+  );
+};
