@@ -29,7 +29,7 @@ const table: ScreenInfo[] = [
     screen: lazyScreen(() => import('../annotations/tags/screens/PhotoGallery')),
   },
   { name: 'TeamInviteAccept' },
-  { name: 'Team' },
+  { name: 'Team', screen: lazyScreen(() => import('../teams/screens/Team')) },
   { name: 'Vibration' },
   { name: 'AppSettings', screen: lazyScreen(() => import('../settings/screens/AppSettings')) },
   {

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useFn } from '../resources/utils/hooks';
 import { useAppSelector } from '../store/hooks';
 
@@ -8,15 +8,15 @@ import { useAppSelector } from '../store/hooks';
  * In between it loads every so many milliseconds while there is a connection.
  */
 export const useFresh = (load: () => unknown, every?: number, occasion?: unknown) => {
+  const isFocused = useIsFocused();
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   const latest = useFn(load);
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: an occasion is all that it is
-    useCallback(() => {
-      latest();
-      if (!every || !isConnected) return;
-      const timer = setInterval(latest, every);
-      return () => clearInterval(timer);
-    }, [latest, every, isConnected, occasion]),
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an occasion is all that it is
+  useEffect(() => {
+    if (!isFocused) return;
+    latest();
+    if (!every || !isConnected) return;
+    const timer = setInterval(latest, every);
+    return () => clearInterval(timer);
+  }, [isFocused, latest, every, isConnected, occasion]);
 };

@@ -60,10 +60,12 @@ export const getTeamMembers = (teamId: number) =>
     reply: list(teamMemberRecord),
   });
 
+/** Of the team whose screen is open. */
 export const getPendingMembers = (teamId: number) =>
   backendRead({
     method: 'getPendingMembers',
-    path: `team/pending/${teamId}`,
+    path: ({ teamReducer: { currentTeam } }) =>
+      currentTeam?.id === teamId && `team/pending/${teamId}`,
     reply: list(teamMemberRecord),
     into: setPendingMembers,
   });

@@ -8,19 +8,19 @@ import type { Step } from '../store/types';
 import { chooseTeam, getTeams, teamDelete, teamDeleteUser } from './actions';
 import type { TeamRecord } from './records';
 
-/** Also when only the answer was lost. */
-const isOut =
-  (teamId: number): Step<Promise<boolean>> =>
+/** When a removal got no good answer, the list tells whether only the answer was lost. */
+export const isGone =
+  (list: Step<Promise<{ id: number }[] | false>>, goneId: number): Step<Promise<boolean>> =>
   async dispatch => {
-    const teams = await dispatch(getTeams());
-    return teams !== false && teams.every(({ id }) => id !== teamId);
+    const left = await dispatch(list);
+    return left !== false && left.every(({ id }) => id !== goneId);
   };
 
 const deleteTeam =
   ({ id, name }: TeamRecord): Step<Promise<boolean>> =>
   async dispatch => {
     await dispatch(cancelTeamHunts(id));
-    const isDone = (await dispatch(teamDelete(id))) || (await dispatch(isOut(id)));
+    const isDone = (await dispatch(teamDelete(id))) || (await dispatch(isGone(getTeams(), id)));
     showOutcome(isDone, 'team.deleteTeam.success', 'team.deleteTeam.error', name);
     return isDone;
   };
@@ -31,7 +31,8 @@ const leaveTeam =
   async dispatch => {
     await dispatch(cancelTeamHunts(teamId, userId));
     const isAccepted = await dispatch(teamDeleteUser(userId, teamId));
-    const isDone = (await dispatch(isOut(teamId))) || isAccepted;
+    // Asked in any case: the list shows the team no longer.
+    const isDone = (await dispatch(isGone(getTeams(), teamId))) || isAccepted;
     if (!isDone) showFailure('errorScreen.somethingWentWrong');
     return isDone;
   };

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { colors } from '../../resources/colors';
 import { Button } from '../Button';
 
 /** What a form is for: large enough for gloves. */
@@ -7,4 +8,12 @@ export const BigButton = ({ style, ...rest }: ComponentProps<typeof Button>) => 
   <Button {...rest} style={[styles.button, style]} />
 );
 
-const styles = StyleSheet.create({ button: { minHeight: 58, borderRadius: 29 } });
+/** Takes something away for good, or the user out of it. */
+export const EndButton = ({ style, ...rest }: ComponentProps<typeof Button>) => (
+  <Button {...rest} style={[styles.end, style]} textStyle={{ color: colors.red }} />
+);
+
+const styles = StyleSheet.create({
+  button: { minHeight: 58, borderRadius: 29 },
+  end: { backgroundColor: colors.white },
+});

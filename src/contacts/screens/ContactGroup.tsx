@@ -1,22 +1,22 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters';
-import { Button } from '../../components/Button';
 import { followLink } from '../../components/followLink';
-import { BigButton } from '../../components/form/BigButton';
+import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
+import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { ActionTile } from '../components/ActionTile';
@@ -105,13 +105,9 @@ const Ways = ({ group, isMine }: Props & { isMine: boolean }) => {
           {t('groups.addContacts')}
         </BigButton>
       )}
-      <Button
-        style={{ backgroundColor: colors.white }}
-        textStyle={{ color: colors.red }}
-        onPress={() => dispatch(endGroup(group, goBack))}
-      >
+      <EndButton onPress={() => dispatch(endGroup(group, goBack))}>
         {t(isMine ? 'button.deleteGroup' : 'button.leaveGroup')}
-      </Button>
+      </EndButton>
     </View>
   );
 };
@@ -126,16 +122,12 @@ const OpenGroup = ({ group }: Props) => {
   const isMine = user_id === userId;
   const [refreshing, setRefreshing] = useState(false);
 
-  const fetchMembers = useFn(async () => {
+  const fetchMembers = async () => {
     setRefreshing(true);
     await dispatch(getContactGroupContacts(id));
     if (isMounted()) setRefreshing(false);
-  });
-  useFocusEffect(
-    useCallback(() => {
-      fetchMembers();
-    }, [fetchMembers]),
-  );
+  };
+  useFresh(fetchMembers);
   useEffect(() => () => void dispatch(closeGroup(id)), [dispatch, id]);
 
   const showCode = () =>

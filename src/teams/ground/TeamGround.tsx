@@ -1,10 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
+import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TeamRecord } from '../records';
 import { getTeamGround } from './actions';
@@ -18,20 +18,14 @@ const GroundSection = ({ team, isLeader }: Props) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const change = useAppSelector(state => state.teamReducer.teamMembersUpdater);
-  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   /** Null for none, nothing while nobody can tell. */
   const [ground, setGround] = useState<Ground | null>();
 
-  const load = useFn(async () => {
+  const load = async () => {
     const found = await dispatch(getTeamGround(team.id));
     if (isMounted() && found !== false) setGround(found);
-  });
-  useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring another ground
-    useCallback(() => {
-      load();
-    }, [load, team.id, change, isConnected]),
-  );
+  };
+  useFresh(load, undefined, change);
 
   if (ground === undefined) return null;
   return (

@@ -1,0 +1,209 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { BigButton, EndButton } from '../../components/form/BigButton';
+import { SavedName } from '../../components/form/SavedName';
+import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
+import { QrCodeButton } from '../../components/QrCodeButton';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { Text } from '../../components/Text';
+import { showFailure } from '../../components/toast';
+import { useFresh } from '../../components/useFresh';
+import { usePull } from '../../components/usePull';
+import { writePayload } from '../../contacts/qrPayload';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
+import { INTERVALS } from '../../resources/intervals';
+import type { MainParams } from '../../resources/navigation';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import {
+  deleteTeamPhoto,
+  getPendingMembers,
+  getTeams,
+  renameTeam,
+  uploadTeamPhoto,
+} from '../actions';
+import { HuntTeamMember } from '../components/HuntTeamMember';
+import { endTeam } from '../endTeam';
+import { TeamGround } from '../ground/TeamGround';
+import type { TeamMemberRecord, TeamRecord } from '../records';
+import { setCurrentTeam, setPendingMembers } from '../setters';
+import { useTeamMembers } from '../useTeamMembers';
+
+/** The lists show a change of the team as soon as it is made. */
+const change =
+  (sent: Step<Promise<boolean>>): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isDone = await dispatch(sent);
+    if (isDone) dispatch(getTeams());
+    return isDone;
+  };
+
+const rename =
+  (teamId: number, name: string): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isDone = await dispatch(change(renameTeam(teamId, name)));
+    if (!isDone) {
+      const options = { title: 'teamManage.message.error', lasts: 2500 } as const;
+      showFailure('teamManage.message.teamNameChangedFalse', options);
+    }
+    return isDone;
+  };
+
+type Props = { team: TeamRecord; isMine: boolean };
+
+const Head = ({ team, isMine }: Props) => {
+  const { id, name, photo } = team;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.part}>
+      <OwnGroupPicture
+        kind="team"
+        photo={photo}
+        isMine={isMine}
+        upload={next => dispatch(change(uploadTeamPhoto(id, next)))}
+        remove={() => dispatch(change(deleteTeamPhoto(id)))}
+      />
+      <SavedName
+        label={t('teamManage.input.name')}
+        name={name}
+        isMine={isMine}
+        rename={next => dispatch(rename(id, next))}
+      />
+      <TeamGround team={team} isLeader={isMine} />
+    </View>
+  );
+};
+
+type People = Record<'members' | 'pending', TeamMemberRecord[]>;
+
+const Ways = ({ team, isMine, people }: Props & { people: People }) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params } = useRoute();
+  const dispatch = useAppDispatch();
+  const invite = () =>
+    navigation.navigate('ParticipantsScreen', {
+      ...params,
+      ...{ linkScreen: 'Team', teamId: team.id, teamUsers: people, invitesParam: [] },
+    });
+  // Also when another screen than the list has led here.
+  const close = () => navigation.dispatch(StackActions.popTo('Teams'));
+  return (
+    <View style={styles.part}>
+      {isMine && (
+        <BigButton accessibilityLabel={t('button.inviteHunters')} onPress={invite}>
+          <View style={styles.invite}>
+            <images.AddContact width={24} height={24} color={colors.white} />
+            <Text style={styles.inviteLabel}>{t('button.inviteHunters')}</Text>
+          </View>
+        </BigButton>
+      )}
+      <EndButton onPress={() => dispatch(endTeam(team, close))}>
+        {t(isMine ? 'delete' : 'button.leaveTeam')}
+      </EndButton>
+    </View>
+  );
+};
+
+/** What the backend tells of an open team's people is for this one. */
+const useCurrentTeam = (team: TeamRecord) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(setCurrentTeam(team));
+  }, [dispatch, team]);
+  useEffect(
+    () => () => {
+      dispatch(setCurrentTeam(null));
+      dispatch(setPendingMembers([]));
+    },
+    [dispatch],
+  );
+};
+
+const OpenTeam = ({ team }: { team: TeamRecord }) => {
+  const { id, name, user_id } = team;
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMine = useAppSelector(userData$).id === user_id;
+  const pending = useAppSelector(state => state.teamReducer.pendingMembers);
+  const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
+  useCurrentTeam(team);
+  useRedrawMarkers();
+
+  const { members, load } = useTeamMembers(id, INTERVALS.medium);
+  const loadPending = () => dispatch(getPendingMembers(id));
+  useFresh(loadPending, INTERVALS.medium, updater);
+  const refreshControl = usePull(() => Promise.all([load(), loadPending()]));
+
+  const showCode = () =>
+    navigate('QrCodeScreen', {
+      title: t('qrCodes.team.title', { team: name }),
+      text: t('qrCodes.description'),
+      value: writePayload('team', id),
+    });
+  const sections = [
+    { title: t('team.section.members'), isPending: false, data: [...(members ?? [])].reverse() },
+    { title: t('team.section.invited'), isPending: true, data: pending },
+  ];
+
+  return (
+    <ScreenFrame bgFill title="" renderRight={isMine && <QrCodeButton onPress={showCode} />}>
+      <SectionList
+        sections={sections.filter(({ data }) => data.length > 0)}
+        keyExtractor={person => String(person.id)}
+        initialNumToRender={100}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+        refreshControl={refreshControl}
+        renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
+        renderItem={({ item, section: { isPending } }) => (
+          <HuntTeamMember team={team} data={item} isPending={isPending} />
+        )}
+        ListHeaderComponent={<Head team={team} isMine={isMine} />}
+        ListFooterComponent={
+          members ? (
+            <Ways team={team} isMine={isMine} people={{ members, pending }} />
+          ) : (
+            <ActivityIndicator size="large" color={colors.yelow} />
+          )
+        }
+      />
+    </ScreenFrame>
+  );
+};
+
+/** The list knows the team's latest name and picture. */
+const Team = () => {
+  const { params } = useRoute<RouteProp<MainParams, 'Team'>>();
+  const given = params?.team as TeamRecord | undefined;
+  const listed = useAppSelector(({ teamReducer }) =>
+    teamReducer.teams.find(({ id }) => id === given?.id),
+  );
+  const team = listed ?? given;
+  return team && <OpenTeam key={team.id} team={team} />;
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  part: { gap: 12 },
+  invite: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 10 },
+  inviteLabel: { fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.white },
+  title: {
+    fontFamily: 'Roboto-Medium',
+    fontSize: 16,
+    color: colors.brown,
+    margin: 4,
+    marginBottom: 0,
+  },
+});
+
+export default Team;
