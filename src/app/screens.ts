@@ -55,7 +55,7 @@ const table: ScreenInfo[] = [
   { name: 'GroupChatUsers' },
   { name: 'GroupChatForm' },
   { name: 'Teams', screen: lazyScreen(() => import('../teams/screens/Teams')) },
-  { name: 'TeamCreate' },
+  { name: 'TeamCreate', screen: lazyScreen(() => import('../teams/screens/TeamCreate')) },
   { name: 'HuntsScreen' },
   { name: 'HuntCreate' },
   { name: 'HuntInvites' },

@@ -63,6 +63,8 @@ export type MainParams = {
         invitesParam?: unknown[];
         /** A ground just drawn for the new team. */
         geofence?: unknown;
+        /** What else the form held before the drawing. */
+        held?: unknown;
       }
     | undefined;
   HuntsScreen: { id?: string } | undefined;

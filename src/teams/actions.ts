@@ -15,7 +15,7 @@ import { list, number } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
 import type { Step } from '../store/types';
-import { teamInviteRecord, teamMemberRecord, teamRecord } from './records';
+import { type TeamRecord, teamInviteRecord, teamMemberRecord, teamRecord } from './records';
 import {
   setActiveTeam,
   setPendingMembers,
@@ -148,6 +148,15 @@ export const connectTeamGeofence = (teamId: number, groundId: number) =>
     path: `team/connect/${teamId}/${groundId}`,
   });
 
+/** Lists a new team at once: on a bad signal the list takes its time. */
+const keepTeam =
+  (team: Pick<TeamRecord, 'id' | 'name'>): Step =>
+  (dispatch, getState) => {
+    const { teamReducer, userReducer } = getState();
+    const created = { ...team, user_id: userReducer.data.id ?? 0 };
+    dispatch(setTeams([...teamReducer.teams, created]));
+  };
+
 /** Gives the new team's id. */
 export const createTeam = (name: string) =>
   backendSend({
@@ -157,6 +166,7 @@ export const createTeam = (name: string) =>
     accepts: ({ data }) => isObject(data),
     pick: body => body.data,
     reply: number,
+    into: id => keepTeam({ id, name }),
   });
 
 export const renameTeam = (teamId: number, name: string) =>

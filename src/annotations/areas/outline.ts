@@ -77,15 +77,14 @@ export const redrawOutline =
 export const endDrawing =
   (geofence?: GeofenceRecord): Step<boolean> =>
   (dispatch, getState) => {
-    const { createTeamGeofence, formerTeam } = getState().userReducer.editingGeoFence;
+    const { createTeamGeofence, teamId, formerTeam } = getState().userReducer.editingGeoFence;
+    const isStillActive = getState().teamReducer.activeTeam === teamId;
     const isTeams = geofence && !createTeamGeofence;
-    const { activeTeam } = getState().teamReducer;
     dispatch(setEditingGeoFenceStatus(false));
     dispatch(setSubAreaType(false));
     dispatch(setEditingGeoFence(blank));
     dispatch(resumeMapRotation());
-    if (!isTeams && formerTeam !== undefined && formerTeam !== activeTeam)
-      dispatch(chooseTeam(formerTeam));
+    if (isStillActive && !isTeams && formerTeam !== undefined) dispatch(chooseTeam(formerTeam));
     if (!createTeamGeofence) return false;
     navigate(createTeamGeofence.linkScreen, { ...createTeamGeofence, geofence } as never);
     return true;

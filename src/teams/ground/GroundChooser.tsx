@@ -6,8 +6,10 @@ import { showFailure } from '../../components/toast';
 import type { PickedFile } from '../../platform/pickFile.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
+import { chooseOnMap } from '../panel/chooseOnMap';
 import type { TeamRecord } from '../records';
 import * as actions from './actions';
 import { GeofenceOptions } from './GeofenceOptions';
@@ -82,7 +84,9 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
       messages: describeGpx(made),
       confirmText: t('button.ok'),
     });
-    if (isRead) dispatch(actions.showGround(team.id));
+    if (!isRead) return;
+    navigate('Map');
+    dispatch(chooseOnMap(team.id));
   };
   const importFile = async () => {
     const file = await pickGpxFile();

@@ -12,11 +12,7 @@ import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
 import { list, number, record } from '../../api/record';
-import {
-  setMapActiveTracking,
-  setMapCenteringInProgress,
-  setMapCenteringType,
-} from '../../map/setters';
+import { setMapActiveTracking } from '../../map/setters';
 import { navigate } from '../../resources/navigation';
 import { type Point, readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
@@ -140,7 +136,7 @@ export const createImported =
       return dispatch(createArea('handleImportedSubareas error', fields));
     };
     const [madeAreas, madeTags] = await Promise.all([
-      whichWork(ground ? areas : [], createPart),
+      whichWork(areas, createPart),
       tags && dispatch(addTags(tags, teamId, { check: true })),
     ]);
     return { ground, areas: madeAreas, tags: madeTags };
@@ -153,16 +149,6 @@ export const refreshMap =
     getState().teamReducer.activeTeam === teamId &&
     Promise.all([dispatch(getGeofences()), dispatch(getPois())]);
 
-/** Makes the team active, unless it is, and moves the map to its ground once that has come. */
-export const showGround =
-  (teamId: number): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    navigate('Map');
-    if (getState().teamReducer.activeTeam !== teamId) await dispatch(chooseTeam(teamId));
-    dispatch(setMapCenteringType('activeTeamGeofence'));
-    dispatch(setMapCenteringInProgress(true));
-  };
-
 /**
  * Begins a hunting ground on the map: a team's, or for a team form that waits for it. When nothing
  * comes of it the former team is active again.
@@ -170,8 +156,9 @@ export const showGround =
 export const drawGround =
   (teamId: number | null, createTeamGeofence?: EditingGeofence['createTeamGeofence']): Step =>
   (dispatch, getState) => {
-    const { activeTeam: formerTeam } = getState().teamReducer;
-    if (formerTeam !== teamId) dispatch(chooseTeam(teamId));
+    const { activeTeam } = getState().teamReducer;
+    const formerTeam = activeTeam === teamId ? undefined : activeTeam;
+    if (formerTeam !== undefined) dispatch(chooseTeam(teamId));
     // Whoever draws on the map needs it to stand still.
     dispatch(setMapActiveTracking(null, null));
     dispatch(setGeofenceMode(GEO_MODES.huntingGround));

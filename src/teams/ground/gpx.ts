@@ -44,11 +44,11 @@ export type GpxContent = {
 
 const isBorder = ({ subType }: GpxArea) => subType === 'huntarea_border';
 
-export const readGpx = ({ geofences, geofence, tags }: GpxParseReply): GpxContent => ({
-  ground: geofences.length > 0 ? geofences.find(isBorder) : geofence,
-  areas: geofences.filter(area => !isBorder(area)),
-  tags,
-});
+/** What is to lie in the ground needs one. */
+export const readGpx = ({ geofences, geofence, tags }: GpxParseReply): GpxContent => {
+  const ground = geofences.length > 0 ? geofences.find(isBorder) : geofence;
+  return { ground, areas: ground ? geofences.filter(area => !isBorder(area)) : [], tags };
+};
 
 /** Gives nothing when there is no such file; what is wrong with another one it says itself. */
 export const pickGpxFile = async (): Promise<PickedFile | undefined> => {

@@ -1,0 +1,157 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { GeofenceRecord } from '../../annotations/records';
+import { ask } from '../../components/ConfirmationModalNew';
+import { useForm } from '../../components/form/useForm';
+import type { PickedPhoto } from '../../components/photos';
+import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { i18n, useTranslation } from '../../resources/i18n';
+import type { MainParams } from '../../resources/navigation';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { drawGround } from '../ground/actions';
+import { describeGpx, parseGpx, pickGpxFile } from '../ground/gpx';
+import type { InviteeRecord } from '../records';
+import { type Creation, createWholeTeam, type Progress, type TeamForm } from './createWholeTeam';
+
+/** What goes along to the map and back, besides what every form brings back from its pickers. */
+type Held = Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempt'>;
+
+const openForm = (params: MainParams['TeamCreate'] = {}) => {
+  const { attempt, ...grounds } = (params.held ?? {}) as Held;
+  const drawn = params.geofence as GeofenceRecord | undefined;
+  const form: TeamForm = {
+    name: params.name ?? '',
+    photo: params.photo as PickedPhoto | undefined,
+    invitees: (params.invitesParam ?? []) as InviteeRecord[],
+    ...{ chosen: undefined, drawn: undefined, imported: undefined },
+    // The ground that was drawn last is the one that is wanted.
+    ...(drawn ? { drawn } : grounds),
+  };
+  return { form, attempt };
+};
+
+const tellFailed = ({ progress, failed }: Creation) => {
+  if (!progress.teamId) return showFailure('errorScreen.somethingWentWrong');
+  if (failed.length === 0) return;
+  showToast({
+    ...toastConfigs.error,
+    title: failed.map(part => i18n.t(part)).join(', '),
+    textBody: i18n.t('errorScreen.somethingWentWrong'),
+    visibilityTime: 5000,
+  });
+};
+
+/** What the form holds and what can be done with it. */
+export const useTeamCreation = () => {
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<MainParams, 'TeamCreate'>>();
+  const { navigate, goBack, getState } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [start] = useState(() => openForm(params));
+  const [progress, setProgress] = useState<Progress>({ attempt: start.attempt, done: [] });
+  const [isParsing, setParsing] = useState(false);
+  /** Waits until the user has read whom his invitations have reached. */
+  const [answered, setAnswered] = useState<Creation>();
+
+  const conclude = (creation: Creation) => {
+    tellFailed(creation);
+    if (creation.isDone) navigate('Map');
+  };
+  const form = useForm<TeamForm, Creation>({
+    start: start.form,
+    rules: { name: [[name => name.trim() !== '', 'teamManage.error.name']] },
+    shows: ({ isTried }) => isTried,
+    send: async values => {
+      const creation = await dispatch(createWholeTeam(values, progress));
+      setProgress(creation.progress);
+      if (!isMounted()) tellFailed(creation);
+      return creation;
+    },
+    onAnswer: creation => (creation.invitations ? setAnswered(creation) : conclude(creation)),
+  });
+  const { values, change } = form;
+  const { name, photo, invitees, chosen, drawn, imported } = values;
+
+  // The pickers hand their result back as a parameter; those of earlier picks are still there.
+  const picked = params?.photo as PickedPhoto | undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
+  useEffect(() => {
+    if (picked) change({ photo: picked });
+  }, [picked]);
+  const invited = params?.invitesParam as InviteeRecord[] | undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
+  useEffect(() => {
+    if (invited) change({ invitees: invited });
+  }, [invited]);
+
+  return {
+    form,
+    isParsing,
+    isCreated: Boolean(progress.teamId),
+    invitations: answered?.invitations,
+    closeInvitations: () => {
+      setAnswered(undefined);
+      if (answered) conclude(answered);
+    },
+
+    /** The ground that was drawn needs no copy. */
+    choose: (ground: GeofenceRecord) =>
+      change({ chosen: ground.id === drawn?.id ? undefined : ground, imported: undefined }),
+
+    draw: () =>
+      dispatch(
+        drawGround(null, {
+          linkScreen: 'TeamCreate',
+          name,
+          photo,
+          invitesParam: invitees,
+          held: { chosen, drawn, imported, attempt: progress.attempt } satisfies Held,
+        }),
+      ),
+
+    importFile: async () => {
+      const file = await pickGpxFile();
+      if (!file) return;
+      setParsing(true);
+      const content = await dispatch(parseGpx(file));
+      if (!isMounted()) return;
+      setParsing(false);
+      if (!content) return;
+      change({ imported: content, chosen: undefined });
+      if (!content.ground) return;
+      await ask({
+        label: t('teamManage.upload.fileImported'),
+        messages: describeGpx(content),
+        confirmText: t('ok'),
+      });
+    },
+
+    invite: () =>
+      navigate('ParticipantsScreen', {
+        linkScreen: 'TeamCreate',
+        name,
+        photo,
+        invitesParam: invitees,
+        teamUsers: { members: [], pending: [] },
+      }),
+
+    leave: async () => {
+      const hasEntries = name || photo || invitees.length > 0 || chosen || drawn || imported;
+      const isSure =
+        !hasEntries ||
+        form.isBusy ||
+        progress.teamId ||
+        (await ask({
+          label: t('discardChanges.title'),
+          messages: [{ message: t('discardChanges.message') }],
+          confirmText: t('button.discard'),
+          cancelText: t('button.stay'),
+        }));
+      if (!isSure) return;
+      if (getState()?.routes.some(route => route.name === 'Teams')) goBack();
+      else navigate('Map');
+    },
+  };
+};
