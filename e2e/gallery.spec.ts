@@ -62,7 +62,9 @@ test('switches wait for their answer, rows fold, open and count ticks', async ({
   const standing = page.getByRole('switch', { name: 'Standing' });
   await standing.click();
   await expect(standing).toBeChecked();
-  await page.getByRole('button', { name: 'Alarms', exact: true }).click();
+  // Where its name stands.
+  const alarms = page.getByRole('button', { name: 'Alarms', exact: true });
+  await alarms.click({ position: { x: 25, y: 25 } });
   await expect(standing).toBeHidden();
 
   await page.getByRole('checkbox', { name: 'Karin Berg' }).click();

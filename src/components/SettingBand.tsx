@@ -36,7 +36,9 @@ export const LabelWithHint = ({
   const { t } = useTranslation();
   return (
     <View style={styles.start}>
-      <Text style={band.label}>{label}</Text>
+      <View style={styles.label}>
+        <Text style={band.label}>{label}</Text>
+      </View>
       {onPressHint && (
         <RoundButton
           label={`${t('button.learnMore')}: ${label}`}
@@ -68,6 +70,8 @@ export const FoldPress = ({ label, isOpen, onPress }: FoldProps) => (
 );
 
 const styles = StyleSheet.create({
+  // A press on the text is one on the whole band.
+  label: { flexShrink: 1, pointerEvents: 'none' },
   start: {
     maxWidth: '80%',
     flexDirection: 'row',
