@@ -19,6 +19,7 @@ it.each([
   [{ accepted: 1 }, 'added'],
   [{ accepted: true }, 'added'],
   [{ status: 200 }, 'added'],
+  [{ accepted: false }, false],
   ['HTTP 400 Bad Request', false],
 ])('reads %j as the answer to a new contact', async (answer, expected) => {
   answering({ 'POST contacts/5': answer });

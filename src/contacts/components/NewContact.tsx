@@ -67,7 +67,8 @@ export const NewContact = ({ start, onClose }: Props) => {
     if (next === text) return;
     setText(next);
     setError(undefined);
-    if (!next) dispatch(forgetSearch());
+    // Who was found by another text is no answer to this one.
+    if (found) dispatch(forgetSearch());
   };
 
   const invite = async (invitation: Step<Promise<boolean>>) => {
