@@ -28,7 +28,10 @@ const table: ScreenInfo[] = [
     name: 'PhotoGallery',
     screen: lazyScreen(() => import('../annotations/tags/screens/PhotoGallery')),
   },
-  { name: 'TeamInviteAccept' },
+  {
+    name: 'TeamInviteAccept',
+    screen: lazyScreen(() => import('../teams/screens/TeamInviteAccept')),
+  },
   { name: 'Team', screen: lazyScreen(() => import('../teams/screens/Team')) },
   { name: 'Vibration' },
   { name: 'AppSettings', screen: lazyScreen(() => import('../settings/screens/AppSettings')) },

@@ -60,6 +60,15 @@ export const getTeamMembers = (teamId: number) =>
     reply: list(teamMemberRecord),
   });
 
+/** Tells somebody who is invited with whom he would hunt. */
+export const getInvitingMembers = (teamId: number) =>
+  backendRead({
+    method: 'getTeamInfo HuntTeamInvation',
+    path: `team/${teamId}/users`,
+    isFresh: true,
+    reply: list(teamMemberRecord),
+  });
+
 /** Of the team whose screen is open. */
 export const getPendingMembers = (teamId: number) =>
   backendRead({

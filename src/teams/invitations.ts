@@ -1,7 +1,8 @@
 import { backendOutcome } from '../api/backendOutcome';
 import type { InvitationResults } from '../components/InvitationResult';
 import type { Step } from '../store/types';
-import type { InviteeRecord, TeamRecord } from './records';
+import { getTeams, teamAcceptInvite } from './actions';
+import type { InviteeRecord, TeamInviteRecord, TeamRecord } from './records';
 
 /** What stands for an invitation that got no answer. */
 const NOT_SENT = 409;
@@ -27,4 +28,15 @@ export const sendTeamInvites =
       success: outcomes.filter(({ reason }) => reason === 200),
       failure: outcomes.filter(({ reason }) => reason !== 200),
     };
+  };
+
+/** Gives the inviting team once the user belongs to it, else false. */
+export const acceptInvite =
+  ({ id, team_id, team_name, photo }: TeamInviteRecord): Step<Promise<TeamRecord | false>> =>
+  async dispatch => {
+    const isAccepted = await dispatch(teamAcceptInvite(id));
+    const teams = await dispatch(getTeams());
+    // Only one of the two answers may have been lost.
+    if (!teams) return isAccepted && { id: team_id, name: team_name, photo, user_id: 0 };
+    return teams.find(team => team.id === team_id) ?? false;
   };

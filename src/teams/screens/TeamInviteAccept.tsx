@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AWS_S3 } from '../../api/config';
+import { RequestCard } from '../../components/RequestCard';
+import { RequestList } from '../../components/RequestList';
+import { useTranslation } from '../../resources/i18n';
+import { pictures } from '../../resources/images/pictures';
+import { INTERVALS } from '../../resources/intervals';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { chooseTeam, getInvitingMembers, getTeamInvites, teamDeleteInvite } from '../actions';
+import { acceptInvite } from '../invitations';
+import type { TeamInviteRecord, TeamMemberRecord } from '../records';
+
+type Props = {
+  data: TeamInviteRecord;
+  onIgnore: () => Promise<boolean>;
+  onJoin: () => Promise<boolean>;
+};
+
+const HuntTeamInvation = ({ data, onIgnore, onJoin }: Props) => {
+  const { team_id, team_name, photo, created } = data;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const [members, setMembers] = useState<TeamMemberRecord[]>([]);
+  useEffect(() => {
+    dispatch(getInvitingMembers(team_id)).then(answer => {
+      if (answer && isMounted()) setMembers(answer);
+    });
+  }, [dispatch, isMounted, team_id]);
+  return (
+    <RequestCard
+      imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/${photo}` } : pictures.HuntingTeam}
+      title={team_name}
+      subTitle={`${t('members')}: ${members.map(({ name }) => name).join(', ')}`}
+      created={created}
+      no={{ label: t('button.ignore'), send: onIgnore }}
+      yes={{ label: t('button.join'), send: onJoin }}
+      failure="errorScreen.somethingWentWrong"
+    />
+  );
+};
+
+const TeamInviteAccept = () => {
+  const { t } = useTranslation();
+  const { navigate, isFocused } = useNavigation();
+  const dispatch = useAppDispatch();
+
+  const ignore = async ({ id }: TeamInviteRecord) => {
+    const isDone = await dispatch(teamDeleteInvite(id));
+    await dispatch(getTeamInvites());
+    return isDone;
+  };
+  const join = async (invite: TeamInviteRecord) => {
+    const team = await dispatch(acceptInvite(invite));
+    // Who has gone on meanwhile stays where he is.
+    if (team && isFocused()) {
+      dispatch(chooseTeam(team.id));
+      navigate('Team', { team });
+    }
+    await dispatch(getTeamInvites());
+    return team !== false;
+  };
+
+  return (
+    <RequestList
+      title={t('invitations.title')}
+      data={useAppSelector(state => state.teamReducer.invites)}
+      renderCard={invite => (
+        <HuntTeamInvation
+          data={invite}
+          onIgnore={() => ignore(invite)}
+          onJoin={() => join(invite)}
+        />
+      )}
+      emptyText={t('invitations.invitationsEmpty')}
+      load={() => dispatch(getTeamInvites())}
+      every={INTERVALS.long}
+    />
+  );
+};
+
+export default TeamInviteAccept;
