@@ -1,9 +1,10 @@
 import { setGeofences, setPois } from '../annotations/setters';
 import { answering, signedIn } from '../app/testKit';
 import { chooseTeam, renameTeam, teamDeleteInvite } from './actions';
-import { sendTeamInvites } from './invitations';
+import { acceptInvite, sendTeamInvites } from './invitations';
 import { setTeamInvites } from './setters';
 
+const team = (id: number) => ({ id, name: 'Orsa', user_id: 2 });
 const invite = (id: number) => ({ id, team_id: id, team_name: 'Orsa', created: '2027-01-01' });
 
 it('takes the tags and the ground of the former team away before those of the next one come', async () => {
@@ -67,4 +68,17 @@ it('sends a new name as a form', async () => {
   const { requests } = answering({ 'PUT team/5': { status: 200 } });
   expect(await signedIn().dispatch(renameTeam(5, 'Älg & hare'))).toBe(true);
   expect(new URLSearchParams(String(requests[0].body)).get('name')).toBe('Älg & hare');
+});
+
+it.each([
+  ['among several teams', { status: 200 }, { data: [team(7), team(4), team(9)] }, 4],
+  ['though its answer was lost', new Error('timeout'), { data: [team(4)] }, 4],
+  ['though the teams do not come', { status: 200 }, new Error('timeout'), 4],
+  ['not after a refusal', { status: 403 }, { data: [team(7)] }, undefined],
+])('opens the team that was joined: %s', async (_, accepted, teams, joined) => {
+  answering({ 'PUT team/accept-invite/1': accepted, 'GET team': teams });
+  const invitation = { ...invite(1), team_id: 4 };
+  expect(await signedIn().dispatch(acceptInvite(invitation))).toEqual(
+    joined ? expect.objectContaining({ id: joined }) : false,
+  );
 });

@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SavedName } from './SavedName';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const type = (value: string) =>
+  fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+it('saves what stands there after a pause, the old name again, too, and the last one on leaving', async () => {
+  const rename = jest.fn(async (name: string) => name !== 'Refused');
+  const { unmount } = render(<SavedName isMine label="Name" name="Orsa" rename={rename} />);
+  const saved = () => rename.mock.calls.flat();
+
+  type('Or');
+  await wait(1900);
+  type('Orsa');
+  await wait(2000);
+  type(' ');
+  await wait(2000);
+  expect(saved()).toEqual([]);
+
+  type('Mora');
+  await wait(2000);
+  type('Orsa');
+  await wait(2000);
+  type('Refused');
+  await wait(2000);
+  type('Älvdalen');
+  unmount();
+  await wait(0);
+  expect(saved()).toEqual(['Mora', 'Orsa', 'Refused', 'Älvdalen']);
+});
