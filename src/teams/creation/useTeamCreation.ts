@@ -12,7 +12,8 @@ import { useAppDispatch } from '../../store/hooks';
 import { drawGround } from '../ground/actions';
 import { describeGpx, parseGpx, pickGpxFile } from '../ground/gpx';
 import type { InviteeRecord } from '../records';
-import { type Creation, createWholeTeam, type Progress, type TeamForm } from './createWholeTeam';
+import { type Creation, createWholeTeam, type Progress } from './createWholeTeam';
+import type { TeamForm } from './parts';
 
 /** What goes along to the map and back, besides what every form brings back from its pickers. */
 type Held = Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempt'>;

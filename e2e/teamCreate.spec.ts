@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { areasOf } from '../backend/families/geofences';
+import { teamInvitesOf } from '../backend/families/teamInvites';
+import { teamsOf } from '../backend/families/teams';
+import { expect, test } from './app';
+import { loseReply } from './replies';
+import { skipIntro } from './storedState';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** In a part of the map where nobody stands. */
+const triangle = [
+  [60, 160],
+  [200, 150],
+  [130, 230],
+] as const;
+
+test('a team is created once, with the ground drawn for it and its hunters, whatever gets lost', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+  await button(page, 'Hunting Teams').click();
+  await button(page, 'Create new team').click();
+  await button(page, 'Create team').click();
+  await expect(page.getByText('Your new team needs a name')).toBeVisible();
+
+  await page.getByPlaceholder('Team name').fill('Forest five');
+  await button(page, 'Invite hunters').click();
+  await button(page, 'Allow').click();
+  for (const name of ['Olle Berg', 'Anna Lind'])
+    await page.getByRole('checkbox', { name }).first().click();
+  await button(page, 'Select').click();
+
+  await button(page, 'Select hunting ground').click();
+  await button(page, 'Create hunting ground').click();
+  for (const [x, y] of triangle) await page.touchscreen.tap(x, y);
+  await button(page, 'Close the outline').click();
+  await page.getByPlaceholder('Name').fill('Fox hill');
+  await button(page, 'Create').click();
+  await expect(button(page, 'Fox hill')).toBeVisible();
+  await expect(page.getByPlaceholder('Team name')).toHaveValue('Forest five');
+
+  await loseReply(page, 'team');
+  await page.route('**/team/connect/**', route => route.abort(), { times: 1 });
+  await button(page, 'Create team').dblclick();
+  await expect(page.getByText('Invitation sent')).toBeVisible();
+  await button(page, 'Ok').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'Create team').click();
+
+  await expect(button(page, 'Forest five')).toBeVisible();
+  const created = teamsOf(backend.model).filter(({ name }) => name === 'Forest five');
+  expect(created).toHaveLength(1);
+  const [{ id }] = created;
+  expect(areasOf(backend.model).find(({ name }) => name === 'Fox hill')?.team_id).toBe(id);
+  expect(teamInvitesOf(backend.model).filter(({ team_id }) => team_id === id)).toHaveLength(2);
+});

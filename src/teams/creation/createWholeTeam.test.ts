@@ -1,0 +1,113 @@
+import { answering, signedIn } from '../../app/testKit';
+import { setTeams } from '../setters';
+import { createWholeTeam, type Progress } from './createWholeTeam';
+import type { TeamForm } from './parts';
+
+jest.mock('../../platform/uploadPart', () => ({ uploadPart: async () => 'photo' }));
+
+const outline = (east: number) => `POLYGON((61 ${east}, 61 ${east + 1}, 62 ${east}))`;
+const ground = (id: number, east: number) => ({ id, name: `Ground ${id}`, area: outline(east) });
+const tag = { id: 8, name: 'Tower', type: 'hunting_tower', latitude: 61.1, longitude: 14.1 };
+const border = {
+  ...{ subType: 'huntarea_border', name: 'North' },
+  coordinates: [
+    { latitude: 61, longitude: 17 },
+    { latitude: 61, longitude: 18 },
+    { latitude: 62, longitude: 17 },
+  ],
+};
+
+const form: TeamForm = {
+  name: 'Orsa',
+  photo: { fileName: 'a.jpg', type: 'image/jpeg', uri: 'file://a.jpg' },
+  invitees: [{ user_id: 2, name: 'Karin', email: 'karin@example.com' }],
+  chosen: ground(21, 14),
+  drawn: ground(22, 15),
+};
+const withFile = { ...form, imported: { ground: border, areas: [], tags: [tag, tag] } };
+
+const lost = new Error('Network Error');
+const team = { id: 5, name: 'Orsa', user_id: 1 };
+
+const healthy = {
+  'POST team': { status: 200, data: '5' },
+  'GET team': { data: [{ id: 1, name: 'Orsa', user_id: 1 }, team] },
+  'POST team/5/upload/photo': { status: 200 },
+  'GET team/send-invite': { status: 200 },
+  'GET geofences': [],
+  'POST geofences/create': { status: 200, data: { id: 30 } },
+  'PUT team/connect/5/22': {},
+  'GET pois': { status: 200, data: [tag] },
+  'POST pois': {},
+};
+
+const founding = () => {
+  const store = signedIn();
+  store.dispatch(setTeams([{ id: 1, name: 'Orsa', user_id: 1 }]));
+  let progress: Progress = { done: [] };
+  const create = async (values = form) => {
+    const creation = await store.dispatch(createWholeTeam(values, progress));
+    progress = creation.progress;
+    return creation;
+  };
+  return { store, create };
+};
+
+const makes = (calls: string[]) => calls.filter(call => !call.startsWith('GET '));
+
+const photo = 'POST team/5/upload/photo';
+const copy = 'POST geofences/create';
+const connect = 'PUT team/connect/5/22';
+const newTag = 'POST pois';
+
+it.each([
+  ['nothing', {}, form, [], []],
+  ['the photo', { [photo]: lost }, form, ['newTag.tagPhoto'], [photo]],
+  ['the copy of a ground', { [copy]: { status: 400 } }, form, ['huntingGround.title'], [copy]],
+  ['the drawn ground', { [connect]: lost }, form, ['huntingGround.title'], [connect]],
+  ['the search for tags', { 'GET pois': lost }, form, ['mapFilter.tags'], [newTag, newTag]],
+  ['a tag, which may have arrived', { [newTag]: lost }, form, ['mapFilter.tags'], []],
+  [
+    'the ground of a file',
+    { [copy]: lost },
+    withFile,
+    ['huntingGround.title'],
+    [copy, newTag, newTag],
+  ],
+])(
+  '%s fails: it is told, the rest is done, and the next try does no more than that',
+  async (...row) => {
+    const [, faults, values, told, again] = row;
+    const { store, create } = founding();
+    const first = answering({ ...healthy, ...faults });
+    const { failed, isDone, invitations } = await create(values);
+    expect(failed).toEqual(told);
+    expect(isDone).toBe(again.length === 0);
+    expect(invitations?.success).toHaveLength(1);
+    expect(store.getState().teamReducer.activeTeam).toBe(5);
+    const whole = values.imported ? [copy] : [copy, newTag, connect, newTag];
+    const expected = 'GET pois' in faults ? [copy, connect] : whole;
+    expect(makes(first.asked())).toEqual(['POST team', photo, ...expected]);
+
+    const second = answering(healthy);
+    expect(await create(values)).toMatchObject({ failed: [], isDone: true });
+    expect(makes(second.asked())).toEqual(again);
+  },
+);
+
+it('never creates a second team when the answer got lost', async () => {
+  const { store, create } = founding();
+  answering({});
+  expect(await create()).toMatchObject({ isDone: false, failed: [] });
+
+  // Nobody can tell yet whether it is there.
+  const offline = answering({});
+  await create();
+  expect(makes(offline.asked())).toEqual([]);
+
+  const { asked, requests } = answering({ ...healthy, 'PUT team/5': { status: 200 } });
+  expect(await create({ ...form, name: 'Orsa north' })).toMatchObject({ isDone: true });
+  expect(asked()).not.toContain('POST team');
+  expect(requests.find(({ call }) => call === 'PUT team/5')?.body).toBe('name=Orsa%20north');
+  expect(store.getState().teamReducer.activeTeam).toBe(5);
+});

@@ -1,0 +1,68 @@
+import type { GeofenceRecord } from '../../annotations/records';
+import type { PhotoChange } from '../../components/photos';
+import type { TextKey } from '../../resources/i18n';
+import type { Step } from '../../store/types';
+import { connectTeamGeofence, renameTeam, uploadTeamPhoto } from '../actions';
+import { addTags, copyGround, createImported, getTagsInside } from '../ground/actions';
+import type { GpxContent } from '../ground/gpx';
+import type { InviteeRecord } from '../records';
+
+export type TeamForm = {
+  name: string;
+  photo: PhotoChange;
+  invitees: InviteeRecord[];
+  /** One of the user's own grounds, to be copied. */
+  chosen?: GeofenceRecord;
+  /** Drawn for this team. */
+  drawn?: GeofenceRecord;
+  /** From a GPX file. Its ground takes the place of the other two. */
+  imported?: GpxContent;
+};
+
+/**
+ * False when it has failed and can be tried again. What was done in part cannot: that part would come
+ * twice.
+ */
+type Outcome = boolean | number | 'partly';
+
+type Give = (form: TeamForm, teamId: number) => Step<Promise<Outcome>> | false | null | undefined;
+
+/** Only a team whose first creation got no answer may have another name by now. */
+const correctName =
+  ({ name }: TeamForm, teamId: number): Step<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const team = getState().teamReducer.teams.find(({ id }) => id === teamId);
+    return !team || team.name === name || dispatch(renameTeam(teamId, name));
+  };
+
+const copyTags =
+  ({ area }: GeofenceRecord, teamId: number): Step<Promise<Outcome>> =>
+  async dispatch => {
+    const tags = await dispatch(getTagsInside(area));
+    if (!tags) return false;
+    const added = await dispatch(addTags(tags, teamId));
+    return added.length === tags.length || 'partly';
+  };
+
+const makeImported =
+  (content: GpxContent, teamId: number): Step<Promise<Outcome>> =>
+  async dispatch => {
+    const made = await dispatch(createImported(content, teamId));
+    if (!made) return false;
+    const count = ({ areas, tags = [] }: GpxContent) => areas.length + tags.length;
+    return count(made) === count(content) || 'partly';
+  };
+
+const GROUND = 'huntingGround.title';
+const TAGS = 'mapFilter.tags';
+
+/** What a new team gets, in this order, and what the user calls it. */
+export const parts: Record<string, [name: TextKey, Give]> = {
+  name: ['teamManage.input.name', correctName],
+  photo: ['newTag.tagPhoto', ({ photo }, id) => photo && uploadTeamPhoto(id, photo)],
+  copiedGround: [GROUND, ({ chosen }, id) => chosen && copyGround(chosen, id)],
+  copiedTags: [TAGS, ({ chosen }, id) => chosen && copyTags(chosen, id)],
+  drawnGround: [GROUND, ({ drawn }, id) => drawn && connectTeamGeofence(id, drawn.id)],
+  drawnTags: [TAGS, ({ drawn }, id) => drawn && copyTags(drawn, id)],
+  file: [GROUND, ({ imported }, id) => imported && makeImported(imported, id)],
+};
