@@ -1,6 +1,6 @@
 import { setGeofences, setPois } from '../annotations/setters';
 import { answering, signedIn } from '../app/testKit';
-import { chooseTeam, renameTeam, teamDeleteInvite } from './actions';
+import { chooseTeam, leaveLostTeam, renameTeam, teamDeleteInvite } from './actions';
 import { acceptInvite, sendTeamInvites } from './invitations';
 import { setTeamInvites } from './setters';
 
@@ -25,6 +25,18 @@ it('takes the tags and the ground of the former team away before those of the ne
   answering({});
   await store.dispatch(chooseTeam(7));
   expect(store.getState().userReducer.geofences).toHaveLength(1);
+});
+
+it('leaves a team that is in no list any more, and none that the lists do not know yet', async () => {
+  const store = signedIn();
+  let teams = [{ id: 7, name: 'New', user_id: 1 }];
+  answering({ 'GET team': () => ({ data: teams }), 'GET team/shared': { data: [] } });
+  store.dispatch(chooseTeam(7));
+  await store.dispatch(leaveLostTeam());
+  expect(store.getState().teamReducer.activeTeam).toBe(7);
+  teams = [];
+  await store.dispatch(leaveLostTeam());
+  expect(store.getState().teamReducer.activeTeam).toBeNull();
 });
 
 it('tells for each who was invited whether it reached him', async () => {

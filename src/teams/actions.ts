@@ -16,6 +16,7 @@ import type { PickedPhoto } from '../components/photos';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
 import type { Step } from '../store/types';
 import { type TeamRecord, teamInviteRecord, teamMemberRecord, teamRecord } from './records';
+import { isTeamLost } from './selectors';
 import {
   setActiveTeam,
   setPendingMembers,
@@ -225,6 +226,12 @@ export const chooseTeam =
     groundsReply = dispatch(getGeofences());
     return groundsReply;
   };
+
+/** Only fresh lists can tell: a team just created or joined stands in none of the old ones. */
+export const leaveLostTeam = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const lists = await Promise.all([dispatch(getTeams()), dispatch(getSharedTeams())]);
+  if (lists.every(Boolean) && isTeamLost(getState())) dispatch(chooseTeam(null));
+};
 
 /** Nothing when the grounds are there; else ends when it is known whether they come. */
 export const awaitGrounds = (): Step<Promise<unknown> | undefined> => (dispatch, getState) => {

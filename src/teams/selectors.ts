@@ -12,3 +12,7 @@ export const allTeams$ = createSelector([userTeams$, sharedTeams$], (own, shared
 /** The team whose ground, tags and hunt the map shows. */
 export const activeTeam$ = (state: RootState) =>
   allTeams$(state).find(({ id }) => id === state.teamReducer.activeTeam);
+
+/** The user has left it, or it is no more; or it is newer than the lists. */
+export const isTeamLost = (state: RootState) =>
+  state.teamReducer.activeTeam !== null && !activeTeam$(state);

@@ -7,17 +7,13 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { RootState, Step } from '../../store/types';
-import { chooseTeam, getSharedTeams, getTeams } from '../../teams/actions';
+import type { Step } from '../../store/types';
+import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
-import { activeTeam$, allTeams$ } from '../../teams/selectors';
+import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { setTeamPanelVisible } from '../../teams/setters';
 import { refreshAll } from '../../tracking/refreshAll';
 import { canOpen, closeOnMapExcept } from '../surfaces';
-
-/** The user has left the team, or it is no more. */
-const isTeamLost = (state: RootState) =>
-  state.teamReducer.activeTeam !== null && !activeTeam$(state);
 
 const press = (): Step => dispatch => {
   if (!canOpen('team')) return;
@@ -41,7 +37,7 @@ export const ActiveTeamIndicator = () => {
     dispatch(refreshAll([getTeams(), getSharedTeams()]));
   }, [dispatch]);
   useEffect(() => {
-    if (isLost) dispatch(chooseTeam(null));
+    if (isLost) dispatch(leaveLostTeam());
   }, [dispatch, isLost]);
 
   if (!isShown) return null;
