@@ -35,4 +35,10 @@ it('begins a tag in the middle of the map and goes on with one left unfinished',
     rotateEnabled: true,
     reanableMapRotation: false,
   });
+
+  // A guest of the team has to choose another type.
+  store.dispatch({ type: tagsActionType.setAllTagTypes, payload: [{ type: 'hunting_tower' }] });
+  store.dispatch({ type: tagsActionType.setTypeOfTags, payload: [] });
+  store.dispatch(setNewTagDataInitial());
+  expect(newTag()).toMatchObject({ type: '' });
 });

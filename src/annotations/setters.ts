@@ -29,12 +29,17 @@ export const blankTag: tag.NewTagData = {
   images: [],
 };
 
-/** Begins a tag in the middle of the map; a new one that was left unfinished goes on there. */
+/**
+ * Begins a tag in the middle of the map; a new one that was left unfinished goes on there. Who may not
+ * make one of its type, as a team's guest, has to choose another.
+ */
 export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const { latitude, longitude } = getState().mapReducer.region;
-  const { newTag } = getState().tagReducer;
+  const { newTag, allTagTypes, typeOfTags } = getState().tagReducer;
   const held = newTag && !newTag.id ? newTag : blankTag;
-  dispatch(setNewTagData({ ...held, latitude, longitude, team_id: undefined }));
+  const isIn = (types: tag.TagTypeRecord[]) => types.some(({ type: known }) => known === held.type);
+  const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : held.type;
+  dispatch(setNewTagData({ ...held, type: tagType, latitude, longitude, team_id: undefined }));
 };
 
 /** The draft with these changes. */

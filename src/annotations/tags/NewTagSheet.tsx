@@ -21,7 +21,14 @@ import { TypeChoice } from './TypeChoice';
 
 /** Where it starts from; what an earlier visit has left in a new tag counts as typed just now. */
 const startOf = (tag: NewTagData): NewTagData =>
-  tag.id ? tag : { ...blankTag, latitude: tag.latitude, longitude: tag.longitude };
+  tag.id
+    ? tag
+    : {
+        ...blankTag,
+        type: tag.type && blankTag.type,
+        latitude: tag.latitude,
+        longitude: tag.longitude,
+      };
 
 const useLeaving = (isSending: boolean) => {
   const { t } = useTranslation();
