@@ -8,7 +8,7 @@ import { readStored, skipIntro } from './storedState';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** Where the map's edges are, as far as the outline reaches beyond none of them. */
+/** Whether the map shows all of the outline. */
 const holds = async (page: Page, outline: string) => {
   const { region } = (await readStored(page, 'mapReducer')) as MapState;
   return readPolygon(outline).every(
@@ -46,8 +46,8 @@ test('a leader chooses his team: the map shows its ground, and the menu waits fo
   await expect(page.getByPlaceholder('Name')).toHaveValue(ground?.name ?? '');
 
   await button(page, 'Back').click();
-  await expect.poll(() => holds(page, ground?.area ?? '')).toBe(true);
   await button(page, 'Orsa hunting team').click();
+  await expect.poll(() => holds(page, ground?.area ?? '')).toBe(true);
   await button(page, 'Select no team').click();
   await expect(page.getByRole('heading', { name: 'No team selected' })).toBeVisible();
 });

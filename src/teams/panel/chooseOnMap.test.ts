@@ -1,10 +1,12 @@
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { mapFilters$ } from '../../map/selectors';
+import { setTeamPanelVisible } from '../setters';
 import { chooseOnMap } from './chooseOnMap';
 
 it('moves the map only to the ground of the team chosen last, once that has come', async () => {
   const store = signedIn();
+  store.dispatch(setTeamPanelVisible(true));
   store.dispatch(toggleAllGrounds());
   expect(mapFilters$(store.getState())).not.toContain('hunting_ground');
   const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
@@ -15,6 +17,12 @@ it('moves the map only to the ground of the team chosen last, once that has come
   const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   await Promise.all([7, 8].map(team => store.dispatch(chooseOnMap(team))));
   expect(isAsked()).toBe(false);
+  const choosing = store.dispatch(chooseOnMap(7));
+  store.dispatch(setTeamPanelVisible(false));
+  await choosing;
+  expect(isAsked()).toBe(false);
+
+  store.dispatch(setTeamPanelVisible(true));
   await store.dispatch(chooseOnMap(7));
   expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');

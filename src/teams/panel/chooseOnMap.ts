@@ -4,11 +4,16 @@ import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setter
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
 
-/** Nothing moves for an answer that never came, or that another choice has overtaken. */
+/**
+ * Nothing moves for an answer that never came, or that another choice has overtaken, nor under the eyes
+ * of someone who has closed the panel meanwhile and looks at his dog.
+ */
 const fitMapTo =
   (grounds: Promise<unknown>): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await grounds) || getState().teamReducer.activeTeam === null) return;
+    const hasCome = await grounds;
+    const { activeTeam, teamPanelVisible } = getState().teamReducer;
+    if (!hasCome || activeTeam === null || !teamPanelVisible) return;
     dispatch(setMapCenteringInProgress(true));
     dispatch(setMapCenteringType('activeTeamGeofence'));
   };
@@ -21,5 +26,6 @@ export const chooseOnMap =
     return dispatch(fitMapTo(dispatch(chooseTeam(teamId))));
   };
 
-export const showActiveGround = (): Step<Promise<void>> => dispatch =>
-  dispatch(fitMapTo(dispatch(getGeofences())));
+export const showActiveGround = (): Step => (dispatch, getState) => {
+  if (getState().teamReducer.activeTeam !== null) dispatch(fitMapTo(dispatch(getGeofences())));
+};
