@@ -86,7 +86,7 @@ export const demoTags = [
   tag('hunting_stand', -3600, -400, 'Birch stand', { team_id: 601, user_id: KARIN }),
   tag('hunting_cabine', 3000, -1200, 'Gravel pit', { team_id: 602, user_id: KARIN }),
   tag('hunting_tower', 5100, 900, '1', { team_id: 602, user_id: KARIN }),
-  tag('hunting_tower', 4000, 1500, '2', { team_id: 602, user_id: KARIN }),
+  tag('hunting_tower', 4000, 1100, '2', { team_id: 602, user_id: KARIN }),
 ];
 
 const spruce = (x: number, foot: number, height: number) =>
