@@ -1,6 +1,7 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { type Browser, test as base, expect, type Page } from '@playwright/test';
 import { type Backend, createBackend } from '../backend/backend';
 import type { ScenarioName } from '../backend/scenarios';
+import { skipIntro } from './storedState';
 
 type Options = { scenario: ScenarioName };
 
@@ -22,6 +23,13 @@ const listen = (page: Page, complaints: string[]) => {
   page.on('console', message => {
     if (message.type() === 'error' && !isExpected(message.text())) complaints.push(message.text());
   });
+};
+
+const enter = async (page: Page, email: string) => {
+  await page.getByText('Sign in', { exact: true }).click();
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByPlaceholder('Password').fill('forest123');
+  await page.getByRole('button', { name: 'Login' }).click();
 };
 
 export const test = base.extend<Options & Fixtures>({
@@ -51,13 +59,20 @@ export const test = base.extend<Options & Fixtures>({
   signIn: async ({ page, open }, use) => {
     await use(async (email = 'demo@example.com', address?: string) => {
       await open(address);
-      await page.getByText('Sign in', { exact: true }).click();
-      await page.getByPlaceholder('Email').fill(email);
-      await page.getByPlaceholder('Password').fill('forest123');
-      await page.getByRole('button', { name: 'Login' }).click();
+      await enter(page, email);
     });
   },
 });
+
+/** Somebody else with a phone of his own. */
+export const signInElsewhere = async (browser: Browser, { url }: Backend, email: string) => {
+  const page = await (await browser.newContext()).newPage();
+  await skipIntro(page, url);
+  await page.goto(url);
+  await enter(page, email);
+  await expect(page.getByTestId('tab-Team')).toBeVisible();
+  return page;
+};
 
 const HOUR = 3_600_000;
 

@@ -3,6 +3,7 @@ import { areasOf } from '../backend/families/geofences';
 import type { UserState } from '../src/account/records';
 import { readPolygon } from '../src/resources/utils/geometry';
 import { expect, test } from './app';
+import { ring, tap, triangle } from './outline';
 import { loseReply } from './replies';
 import { readStored, skipIntro } from './storedState';
 
@@ -13,24 +14,10 @@ const openMenu = async (page: Page, entry: string) => {
   await page.getByText(entry, { exact: true }).click();
 };
 
-/** In a part of the map where nobody stands. */
-const triangle = [
-  [60, 160],
-  [200, 150],
-  [130, 230],
-] as const;
-
-const tap = async (page: Page, places: readonly (readonly [number, number])[]) => {
-  for (const [x, y] of places) await page.touchscreen.tap(x, y);
-};
-
 const storedCorners = async (page: Page) => {
   const { editingGeoFence } = (await readStored(page, 'userReducer')) as UserState;
   return editingGeoFence.coordinates.length;
 };
-
-/** The first corner, once the outline can be closed there. */
-const ring = (page: Page) => page.getByRole('button', { name: 'Close the outline' });
 
 test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);

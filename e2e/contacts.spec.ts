@@ -1,8 +1,7 @@
-import type { Browser, Page } from '@playwright/test';
-import type { Backend } from '../backend/backend';
+import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
-import { expect, test } from './app';
+import { expect, signInElsewhere, test } from './app';
 import { holdReply } from './replies';
 import { skipIntro } from './storedState';
 
@@ -14,19 +13,6 @@ const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const openContacts = async (page: Page) => {
   await page.getByTestId('tab-Team').click();
   await page.getByRole('tab', { name: 'Contacts' }).click();
-};
-
-/** Somebody else with a phone of his own. */
-const signInElsewhere = async (browser: Browser, { url }: Backend, email: string) => {
-  const page = await (await browser.newContext()).newPage();
-  await skipIntro(page, url);
-  await page.goto(url);
-  await page.getByText('Sign in', { exact: true }).click();
-  await page.getByPlaceholder('Email').fill(email);
-  await page.getByPlaceholder('Password').fill('forest123');
-  await page.getByRole('button', { name: 'Login' }).click();
-  await expect(page.getByTestId('tab-Team')).toBeVisible();
-  return page;
 };
 
 test.beforeEach(async ({ page, backend }) => {

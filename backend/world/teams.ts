@@ -32,7 +32,7 @@ const team = (
 /** The demo user leads one team that has a ground and one that has none, and belongs to others. */
 export const demoTeams = [
   team(601, 'Orsa hunting team', [DEMO, KARIN, OLLE]),
-  team(602, 'Koppången moose team', [KARIN, DEMO, ANNA]),
+  team(602, 'Koppången moose team', [KARIN, DEMO, ANNA, ERIK]),
   team(603, 'Bear week', [ERIK, OLLE], [DEMO]),
   team(604, 'Grouse friends', [OLLE, ERIK]),
   team(605, 'Young dogs', [DEMO]),
