@@ -3,17 +3,11 @@ import { areasOf } from '../backend/families/geofences';
 import { teamInvitesOf } from '../backend/families/teamInvites';
 import { teamsOf } from '../backend/families/teams';
 import { expect, test } from './app';
+import { ring, tap, triangle } from './outline';
 import { loseReply } from './replies';
 import { skipIntro } from './storedState';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
-/** In a part of the map where nobody stands. */
-const triangle = [
-  [60, 160],
-  [200, 150],
-  [130, 230],
-] as const;
 
 test('a team is created once, with the ground drawn for it and its hunters, whatever gets lost', async ({
   page,
@@ -37,8 +31,8 @@ test('a team is created once, with the ground drawn for it and its hunters, what
 
   await button(page, 'Select hunting ground').click();
   await button(page, 'Create hunting ground').click();
-  for (const [x, y] of triangle) await page.touchscreen.tap(x, y);
-  await button(page, 'Close the outline').click();
+  await tap(page, triangle);
+  await ring(page).click();
   await page.getByPlaceholder('Name').fill('Fox hill');
   await button(page, 'Create').click();
   await expect(button(page, 'Fox hill')).toBeVisible();

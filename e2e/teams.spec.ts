@@ -1,79 +1,114 @@
 import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/families/geofences';
-import { teamInvitesOf } from '../backend/families/teamInvites';
+import { tagsOf } from '../backend/families/tags';
 import { teamsOf } from '../backend/families/teams';
 import { expect, signInElsewhere, test } from './app';
-import { ring, tap, triangle } from './outline';
 import { skipIntro } from './storedState';
 
 // Screens below the open one stay in the page: the last button of a name lies on top.
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
-  await page.evaluate(() => localStorage.setItem('addressBook', '{"isAllowed":true}'));
+const openTeam = async (page: Page, name: string) => {
+  await page.getByTestId('tab-Team').click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+};
+
+test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
+
+test('a leader deletes his team, and hears when it is still there', async ({
+  page,
+  backend,
+  signIn,
+}) => {
   await signIn();
+  const isThere = () => teamsOf(backend.model).some(({ name }) => name === 'Young dogs');
+  backend.faults.answer(/^team\/605$/, { body: 'Bad Gateway' }, 1);
+  for (const outcome of [/couldn't delete your team Young dogs/, /Young dogs was successfully/]) {
+    await openTeam(page, 'Young dogs');
+    await button(page, 'Delete').click();
+    await expect(page.getByText('Delete team?')).toBeVisible();
+    expect(isThere()).toBe(true);
+    await button(page, 'Delete').click();
+    await page.getByText(outcome).click();
+    await page.getByTestId('back-button').last().click();
+  }
+  expect(isThere()).toBe(false);
 });
 
-test('a team is founded with its ground and hunters; what fails is told and made up for', async ({
+test('an invitation goes from one phone to the other, and who joins sees his new team', async ({
   page,
   browser,
   backend,
+  signIn,
 }) => {
-  const eriks = await signInElsewhere(browser, backend, 'erik@example.com');
-  await eriks.getByTestId('tab-Team').click();
-  const founded = () => teamsOf(backend.model).filter(({ name }) => name === 'Elk week');
-  const before = teamsOf(backend.model).length;
+  await signIn();
   await page.getByTestId('tab-Team').click();
-  await button(page, 'Create new team').click();
-  await button(page, 'Create team').click();
-  await expect(page.getByText('Your new team needs a name')).toBeVisible();
-  expect(teamsOf(backend.model)).toHaveLength(before);
+  await expect(button(page, 'Invitations 1')).toBeVisible();
+  const eriks = await signInElsewhere(browser, backend, 'erik@example.com');
+  await openTeam(eriks, 'Bear week');
+  await button(eriks, 'Invite hunters').click();
+  await button(eriks, 'Allow').click();
+  await eriks.getByPlaceholder('Invite via e-mail or phone number...').fill('demo@example.com');
+  await button(eriks, 'Contact search').click();
+  await expect(eriks.getByRole('checkbox', { name: 'Demo Hunter' })).toBeChecked();
+  await button(eriks, 'Send').click();
+  await expect(eriks.getByText('Invitation sent')).toBeVisible();
+  await button(eriks, 'Ok').click();
+  await expect(eriks.getByText('Pending invitation')).toBeVisible();
 
-  await page.getByPlaceholder('Team name').fill('Elk week');
-  await button(page, 'Invite hunters').click();
-  await page.getByRole('checkbox', { name: 'Erik Norberg' }).click();
-  const field = page.getByPlaceholder('Invite via e-mail or phone number...');
-  await field.fill('new@example.com');
-  await button(page, 'Search').click();
-  await expect(page.getByText(/new@example.com isn't using Tovisk/)).toBeVisible();
-  await button(page, 'Send').click();
-  await button(page, 'Select').click();
-
-  await button(page, 'Select hunting ground').click();
-  await button(page, 'Create hunting ground').click();
-  await tap(page, triangle);
-  await ring(page).click();
-  await page.getByPlaceholder('Name').fill('Elk forest');
-  await button(page, 'Create').click();
-  await expect(page.getByPlaceholder('Team name')).toHaveValue('Elk week');
-  await expect(button(page, 'Elk forest')).toBeVisible();
-
-  backend.faults.answer(/team\/connect/, { body: 'Bad Gateway' }, 1);
-  await button(page, 'Create team').click();
-  await expect(page.getByText('Invitation sent')).toBeVisible();
-  await button(page, 'Ok').click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
-  await button(page, 'Create team').click();
-  await expect(button(page, 'Elk week')).toBeVisible();
-  const [{ id }] = founded();
-  expect(founded()).toHaveLength(1);
-  expect(areasOf(backend.model).filter(({ team_id }) => team_id === id)).toMatchObject([
-    { name: 'Elk forest' },
-  ]);
-  const invited = teamInvitesOf(backend.model).filter(({ team_id }) => team_id === id);
-  expect(invited).toMatchObject([{ contact: 'erik@example.com' }, { contact: 'new@example.com' }]);
-  await expect(button(eriks, 'Invitations 1')).toBeVisible();
+  await button(page, 'Invitations 2').click();
+  await expect(page.getByText('Members: Olle Berg, Erik Norberg')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Ignore' }).first().click();
+  await expect(page.getByRole('button', { name: 'Join' })).toHaveCount(1);
+  await button(page, 'Join').click();
+  await expect(button(page, 'Leave hunting team')).toBeVisible();
+  await expect(page.getByText('Bear mountain')).toBeVisible();
+  await expect(eriks.getByText('Pending invitation')).toBeHidden();
+  await expect(button(eriks, 'Demo Hunter')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+  await expect(page.getByText('Invitation list is empty')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+  await page.getByTestId('back-button').last().click();
+  await expect(button(page, 'Bear week')).toBeVisible();
 });
 
-test('a leader deletes his team', async ({ page, backend }) => {
-  await page.getByTestId('tab-Team').click();
-  await button(page, /^Young dogs/).click();
-  await button(page, 'Delete').click();
-  await expect(page.getByText('Delete team?')).toBeVisible();
-  await button(page, 'Delete').click();
-  await expect(page.getByText('Your team Young dogs was successfully deleted')).toBeVisible();
-  await expect(button(page, /^Young dogs/)).toHaveCount(0);
-  expect(teamsOf(backend.model).map(({ name }) => name)).not.toContain('Young dogs');
+const corners = (name: string, ...places: [latitude: number, longitude: number][]) =>
+  places.map(([lat, lon]) => `<${name} lat="${lat}" lon="${lon}"/>`).join('');
+
+const gpx = `<?xml version="1.0"?><gpx version="1.1" xmlns="http://www.topografix.com/GPX/1/1">
+  <wpt lat="61.305" lon="14.53"><name>Hunting tower 9</name></wpt>
+  <rte><name>Farm, no hunting</name>${corners('rtept', [61.306, 14.51], [61.31, 14.51], [61.31, 14.52])}</rte>
+  <trk><name>Crane bog</name><trkseg>${corners('trkpt', [61.3, 14.5], [61.3, 14.56], [61.32, 14.56], [61.32, 14.5], [61.3, 14.5])}</trkseg></trk>
+</gpx>`;
+
+test('a GPX file gives a team its ground, with what lies in it', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  await openTeam(page, 'Young dogs');
+  const choose = async (name: string, content: string) => {
+    await button(page, 'Select hunting ground').click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Import hunting grounds').click();
+    await (await chooser).setFiles({ name, mimeType: '', buffer: Buffer.from(content) });
+  };
+  await choose('ground.kml', gpx);
+  await page.getByText('Wrong file format').click();
+  await choose('ground.gpx', gpx.slice(0, -10));
+  await page.getByText("We couldn't import data from your file").click();
+  await choose('ground.gpx', gpx);
+  const summary = page.getByLabel('The following data was imported:');
+  await expect(summary).toContainText(/'Crane bog'.*1 forbidden areas.*1 tags/);
+  await button(page, 'Ok').click();
+  await expect(button(page, 'Young dogs')).toBeVisible();
+  await expect(page.getByLabel('Hunting tower 9', { exact: true })).toBeVisible();
+  const isTeams = ({ team_id }: { team_id: number }) => team_id === 605;
+  expect(areasOf(backend.model).filter(isTeams)).toMatchObject([
+    { name: 'Crane bog', description: '' },
+    { name: 'Farm, no hunting', description: 'forbidden_area' },
+  ]);
+  expect(tagsOf(backend.model).filter(isTeams)).toMatchObject([{ type: 'hunting_tower' }]);
 });
