@@ -77,11 +77,13 @@ export const GeofenceOptions = ({
         <Text numberOfLines={1} style={[styles.label, !chosen && { color: colors.textLight }]}>
           {label}
         </Text>
-        <MaterialCommunityIcons
-          name={isOpen ? 'chevron-up' : 'chevron-down'}
-          size={28}
-          color={colors.grey}
-        />
+        {!disabled && (
+          <MaterialCommunityIcons
+            name={isOpen ? 'chevron-up' : 'chevron-down'}
+            size={28}
+            color={colors.grey}
+          />
+        )}
       </Pressable>
       {isOpen && (
         <>

@@ -103,9 +103,11 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
         handleCreateGeofence={() => dispatch(actions.drawGround(team.id))}
         handleImportUpload={importFile}
       />
-      {isBusy && (
-        <ActivityIndicator size="large" color={colors.yelow} style={StyleSheet.absoluteFill} />
-      )}
+      {isBusy && <ActivityIndicator size="large" color={colors.yelow} style={styles.busy} />}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  busy: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', paddingRight: 12 },
+});

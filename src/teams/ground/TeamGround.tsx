@@ -27,6 +27,12 @@ const GroundSection = ({ team, isLeader }: Props) => {
   };
   useFresh(load, undefined, change);
 
+  /** An answer from before may still say that there is none, so another one follows. */
+  const take = (given: Ground) => {
+    setGround(given);
+    load();
+  };
+
   if (ground === undefined) return null;
   return (
     <View style={styles.section}>
@@ -36,7 +42,7 @@ const GroundSection = ({ team, isLeader }: Props) => {
       {ground ? (
         <GroundBand name={ground.name} color={ground.attributes?.color} />
       ) : isLeader ? (
-        <GroundChooser team={team} onGiven={setGround} />
+        <GroundChooser team={team} onGiven={take} />
       ) : (
         <Text style={styles.none}>{t('teamManage.noHuntingGround')}</Text>
       )}
