@@ -43,6 +43,13 @@ const tellFailed = ({ progress, failed }: Creation) => {
   });
 };
 
+/** He will not see the list of those whom his invitations have reached. */
+const tellWhoHasLeft = (creation: Creation) => {
+  const isUndelivered = Boolean(creation.invitations?.failure.length);
+  const undelivered = isUndelivered ? (['manageHunters.unableToDeliver'] as const) : [];
+  tellFailed({ ...creation, failed: [...creation.failed, ...undelivered] });
+};
+
 /** What the form holds and what can be done with it. */
 export const useTeamCreation = () => {
   const { t } = useTranslation();
@@ -67,7 +74,7 @@ export const useTeamCreation = () => {
     send: async values => {
       const creation = await dispatch(createWholeTeam(values, progress));
       setProgress(creation.progress);
-      if (!isMounted()) tellFailed(creation);
+      if (!isMounted()) tellWhoHasLeft(creation);
       return creation;
     },
     onAnswer: creation => (creation.invitations ? setAnswered(creation) : conclude(creation)),

@@ -1,0 +1,26 @@
+import { endDrawing } from '../../annotations/areas/outline';
+import { answering, signedIn } from '../../app/testKit';
+import { chooseTeam } from '../actions';
+import { setActiveTeam } from '../setters';
+import { drawGround } from './actions';
+
+const [FORMER, OURS, ANOTHER] = [5, 6, 7];
+const ground = { id: 30, name: 'Fox hill', area: '' };
+const form = { linkScreen: 'TeamCreate' } as const;
+
+it.each([
+  ['of a team that came to nothing', OURS, undefined, undefined, undefined, FORMER],
+  ['of a team', OURS, undefined, undefined, ground, OURS],
+  ['for a team to be created', null, form, undefined, ground, FORMER],
+  ['during which another team was chosen', OURS, undefined, ANOTHER, undefined, ANOTHER],
+])('after a drawing %s the right team is active', (_, team, waiting, chosen, drawn, active) => {
+  answering({});
+  const store = signedIn();
+  const activeTeam = () => store.getState().teamReducer.activeTeam;
+  store.dispatch(setActiveTeam(FORMER));
+  store.dispatch(drawGround(team, waiting));
+  expect(activeTeam()).toBe(team);
+  if (chosen) store.dispatch(chooseTeam(chosen));
+  store.dispatch(endDrawing(drawn));
+  expect(activeTeam()).toBe(active);
+});
