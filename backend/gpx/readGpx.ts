@@ -44,7 +44,10 @@ const colorOf = (element: XmlElement) => {
 };
 
 const placeOf = ({ attributes: { lat, lon } }: XmlElement): Point[] => {
-  const [latitude, longitude] = [Number.parseFloat(lat), Number.parseFloat(lon)];
+  // To a decimetre.
+  const [latitude, longitude] = [lat, lon].map(
+    degrees => Math.round(Number.parseFloat(degrees) * 1e6) / 1e6,
+  );
   const isOnEarth = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
   return isOnEarth ? [{ latitude, longitude }] : [];
 };

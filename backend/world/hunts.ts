@@ -22,6 +22,8 @@ const HOUR = 3_600_000;
 const inHours = (hours: number) =>
   new Date(Date.now() + hours * HOUR).toISOString().slice(0, 19).replace('T', ' ');
 
+const onDay = (days: number, time: string) => `${inHours(24 * days).slice(0, 10)} ${time}`;
+
 const [DEMO, KARIN, OLLE, , ANNA, ERIK] = [1001, 1002, 1003, 1004, 1005, 1006];
 
 const people = (firstId: number, hunters: number[], watchers: number[] = []) =>
@@ -54,8 +56,8 @@ export const demoHunts = (): TeamHunt[] => [
     team_id: 601,
     user_id: DEMO,
     geofence_id: 705,
-    start: inHours(44),
-    end: inHours(50),
+    start: onDay(2, '06:00:00'),
+    end: onDay(2, '14:00:00'),
     ongoing: 0,
     canceled: 0,
     public: 0,
@@ -68,8 +70,8 @@ export const demoHunts = (): TeamHunt[] => [
     team_id: 603,
     user_id: ERIK,
     geofence_id: 708,
-    start: inHours(20),
-    end: inHours(29),
+    start: onDay(1, '05:30:00'),
+    end: onDay(1, '15:00:00'),
     ongoing: 0,
     canceled: 0,
     public: 1,

@@ -34,6 +34,10 @@ const RowBack = ({ title = '', ...press }: RowBackProps) => (
   </Pressable>
 );
 
+/** After a dialog a browser gives the focus back, also to somebody who pressed with his finger. */
+const isByKeyboard = ({ target }: { target: unknown }) =>
+  (target as Partial<Element>).matches?.(':focus-visible') !== false;
+
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */
   title: string;
@@ -94,7 +98,12 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
       {!disabled && (
         <View style={styles.back}>
           {/* Who comes by keyboard sees what he is about to press. */}
-          <RowBack title={title} onPress={press} onFocus={open} onBlur={close} />
+          <RowBack
+            title={title}
+            onPress={press}
+            onFocus={event => isByKeyboard(event) && open()}
+            onBlur={close}
+          />
         </View>
       )}
       <GestureDetector gesture={swipe} touchAction="pan-y">
