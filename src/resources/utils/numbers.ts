@@ -16,11 +16,20 @@ export const interpolateAnimationTime = (speed: number) =>
 export const isHexColor = (value?: string | null): value is string =>
   /^#([\da-f]{3}|[\da-f]{6})$/i.test(value ?? '');
 
-export const hexToRgba = (hex: string, alpha: number | string = 0.5) => {
+/** Red, green and blue, 0 to 255. */
+const channels = (hex: string) => {
   if (!isHexColor(hex)) throw new Error('Bad Hex');
   const digits = hex.length === 4 ? hex.replace(/[\da-f]/gi, '$&$&') : hex;
-  const parts = [1, 3, 5].map(at => Number.parseInt(digits.slice(at, at + 2), 16));
-  return `rgba(${[...parts, alpha].join(',')})`;
+  return [1, 3, 5].map(at => Number.parseInt(digits.slice(at, at + 2), 16));
+};
+
+export const hexToRgba = (hex: string, alpha: number | string = 0.5) =>
+  `rgba(${[...channels(hex), alpha].join(',')})`;
+
+/** Black letters are easier to read on it than white ones. */
+export const isLightColor = (hex: string) => {
+  const [red, green, blue] = channels(hex);
+  return 0.3 * red + 0.59 * green + 0.11 * blue > 150;
 };
 
 const curve = [

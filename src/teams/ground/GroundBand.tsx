@@ -1,17 +1,17 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
-import { isHexColor } from '../../resources/utils/numbers';
+import { isHexColor, isLightColor } from '../../resources/utils/numbers';
 
 type Props = { name: string; color?: string; onPress?: () => void };
 
 /** A hunting ground in the colour that it has on the map. */
 export const GroundBand = ({ name, color, onPress }: Props) => {
   const backgroundColor = isHexColor(color) ? color : colors.white;
-  const isLight = backgroundColor.toLowerCase() === colors.white;
+  const letters = isLightColor(backgroundColor) ? colors.black : colors.white;
   const band = (
     <View style={[styles.band, { backgroundColor }]}>
-      <Text numberOfLines={2} style={[styles.name, isLight ? styles.onLight : styles.onColour]}>
+      <Text numberOfLines={2} style={[styles.name, { color: letters }]}>
         {name}
       </Text>
     </View>
@@ -34,12 +34,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(64,61,57,0.12)',
   },
   name: { fontFamily: 'Roboto-Medium', fontSize: 17, textAlign: 'center' },
-  onLight: { color: colors.black },
-  // Some of the colours are hardly darker than the letters.
-  onColour: {
-    color: colors.white,
-    textShadowColor: 'rgba(0,0,0,0.6)',
-    textShadowRadius: 3,
-    textShadowOffset: { width: 0, height: 0 },
-  },
 });

@@ -81,11 +81,11 @@ const TeamCreate = () => {
           handleImportUpload={creation.importFile}
         />
         <Invitees invitees={invitees} />
-      </FormScroll>
-      <View style={styles.buttons}>
         <Button buttonStyle="bordered" disabled={isParsing || isLocked} onPress={creation.invite}>
           {t('button.inviteHunters')}
         </Button>
+      </FormScroll>
+      <View style={styles.button}>
         <BigButton {...form.button} disabled={isParsing}>
           {t('button.createTeam')}
         </BigButton>
@@ -104,8 +104,7 @@ const TeamCreate = () => {
 
 const styles = StyleSheet.create({
   label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
-  buttons: {
-    gap: 10,
+  button: {
     paddingVertical: 16,
     paddingHorizontal: 24,
     width: '100%',
