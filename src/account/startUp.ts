@@ -33,8 +33,6 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
     { cancelable: true, onDismiss: retry },
   );
 
-const _ignore = () => undefined;
-
 /**
  * Signs the stored user in again and says where the app goes. Without an answer it goes on trying
  * until the user gives up. Gives back what stops it.

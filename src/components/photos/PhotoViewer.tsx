@@ -1,18 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useRef, useState } from 'react';
-import {
-  FlatList,
-  Modal,
-  StyleSheet,
-  TouchableOpacity,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { FlatList, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
-import { useSwipe } from '../useSwipe';
+import { FullScreen } from '../FullScreen';
 
 type Props = {
   label: string;
@@ -25,66 +16,47 @@ type Props = {
 
 /** Photos over the whole screen, to leaf through sideways and to sweep away up or down. */
 export const PhotoViewer = ({ label, photos, first, onClose }: Props) => {
-  const { t } = useTranslation();
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<string>>(null);
   const [shown, setShown] = useState(first);
-  const swipe = useSwipe(onClose);
   return (
-    <Modal
-      aria-label={label}
-      transparent
-      statusBarTranslucent
-      animationType="fade"
-      onRequestClose={onClose}
-    >
-      <View style={styles.shade} {...swipe}>
-        <FlatList
-          ref={list}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          data={photos}
-          keyExtractor={(_, index) => String(index)}
-          initialScrollIndex={first}
-          getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
-          renderItem={({ item }) => (
-            <Picture source={{ uri: item }} contentFit="contain" style={{ width, height }} />
-          )}
-        />
-        <View style={[styles.dots, { bottom: bottom + 16 }]}>
-          {photos.map((_, index) => (
-            <TouchableOpacity
-              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is a place in the row
-              key={index}
-              accessibilityRole="button"
-              accessibilityLabel={`${label} ${index + 1}`}
-              aria-selected={index === shown}
-              style={styles.reach}
-              onPress={() => list.current?.scrollToIndex({ index })}
-            >
-              <View style={[styles.dot, index === shown && { backgroundColor: colors.yelow }]} />
-            </TouchableOpacity>
-          ))}
-        </View>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t('button.close')}
-          style={[styles.close, { top: top + 16 }]}
-          onPress={onClose}
-        >
-          <MaterialCommunityIcons name="close" size={26} color={colors.white} />
-        </TouchableOpacity>
+    <FullScreen label={label} onClose={onClose}>
+      <FlatList
+        ref={list}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        data={photos}
+        keyExtractor={(_, index) => String(index)}
+        initialScrollIndex={first}
+        getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
+        renderItem={({ item }) => (
+          <Picture source={{ uri: item }} contentFit="contain" style={{ width, height }} />
+        )}
+      />
+      <View style={[styles.dots, { bottom: bottom + 16 }]}>
+        {photos.map((_, index) => (
+          <TouchableOpacity
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is a place in the row
+            key={index}
+            accessibilityRole="button"
+            accessibilityLabel={`${label} ${index + 1}`}
+            aria-selected={index === shown}
+            style={styles.reach}
+            onPress={() => list.current?.scrollToIndex({ index })}
+          >
+            <View style={[styles.dot, index === shown && { backgroundColor: colors.yelow }]} />
+          </TouchableOpacity>
+        ))}
       </View>
-    </Modal>
+    </FullScreen>
   );
 };
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, backgroundColor: 'rgba(0,0,0,0.92)' },
   dots: {
     position: 'absolute',
     left: 0,
@@ -95,14 +67,4 @@ const styles = StyleSheet.create({
   },
   reach: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.white },
-  close: {
-    position: 'absolute',
-    right: 16,
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.brown,
-  },
 });
