@@ -6,15 +6,18 @@ import { keepIdentity } from '../store/keepIdentity';
 import { getTeamMembers } from './actions';
 import type { TeamMemberRecord } from './records';
 
-/** Nothing before the first answer. One that is refused leaves those of the last one standing. */
+/**
+ * Nothing before the first answer, null while none was of use. A refused one leaves those of the last one
+ * standing.
+ */
 export const useTeamMembers = (teamId: number, every: number) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
-  const [members, setMembers] = useState<TeamMemberRecord[]>();
+  const [members, setMembers] = useState<TeamMemberRecord[] | null>();
   const load = async () => {
     const answer = await dispatch(getTeamMembers(teamId));
-    if (isMounted()) setMembers(old => keepIdentity(old, answer || old || []));
+    if (isMounted()) setMembers(old => (answer ? keepIdentity(old, answer) : (old ?? null)));
   };
   useFresh(load, every, updater);
   return { members, load };

@@ -20,7 +20,7 @@ export const HuntTeam = ({ team }: { team: TeamRecord }) => {
     <GroupRow
       name={name}
       data={others?.map(other => other.name)}
-      emptyText={members && t('teams.noMembersInTeam')}
+      emptyText={members ? t('teams.noMembersInTeam') : undefined}
       imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/thumbs/${photo}` } : undefined}
       onPress={() => navigate('Team', { team })}
       endLabel={t(user_id === userId ? 'delete' : 'leave')}

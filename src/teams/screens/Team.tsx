@@ -170,10 +170,10 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
         )}
         ListHeaderComponent={<Head team={team} isMine={isMine} />}
         ListFooterComponent={
-          members ? (
-            <Ways team={team} isMine={isMine} people={{ members, pending }} />
-          ) : (
+          members === undefined ? (
             <ActivityIndicator size="large" color={colors.yelow} />
+          ) : (
+            <Ways team={team} isMine={isMine} people={{ members: members ?? [], pending }} />
           )
         }
       />
