@@ -22,7 +22,7 @@ it('moves the map only to the ground of the team chosen last, once that has come
   await choosing;
   expect(isAsked()).toBe(false);
 
-  store.dispatch(setTeamPanelVisible(true));
+  // A new team's ground is shown without the panel.
   await store.dispatch(chooseOnMap(7));
   expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');

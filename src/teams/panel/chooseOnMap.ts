@@ -11,9 +11,11 @@ import { chooseTeam } from '../actions';
 const fitMapTo =
   (grounds: Promise<unknown>): Step<Promise<void>> =>
   async (dispatch, getState) => {
+    const isPanelOpen = () => getState().teamReducer.teamPanelVisible;
+    const isForPanel = isPanelOpen();
     const hasCome = await grounds;
-    const { activeTeam, teamPanelVisible } = getState().teamReducer;
-    if (!hasCome || activeTeam === null || !teamPanelVisible) return;
+    if (!hasCome || getState().teamReducer.activeTeam === null) return;
+    if (isForPanel && !isPanelOpen()) return;
     dispatch(setMapCenteringInProgress(true));
     dispatch(setMapCenteringType('activeTeamGeofence'));
   };
