@@ -14,6 +14,13 @@ export const setLastShownSwedenAlert = createAction(type.setLastShownSwedenAlert
 }));
 export const setMapCenteringInProgress = createAction<boolean>(type.setMapCenteringInProgress);
 export const setMapCenteringType = createAction<map.CenteringType | null>(type.setMapCenteringType);
+/** Asks the map to move there, once. */
+export const centreMapOn =
+  (what: map.CenteringType): Step =>
+  dispatch => {
+    dispatch(setMapCenteringType(what));
+    dispatch(setMapCenteringInProgress(true));
+  };
 export const setClusterInfoDevices = createAction<map.ClusterPoint[] | null>(
   type.setClusterInfoDevices,
 );

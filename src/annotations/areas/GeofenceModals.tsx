@@ -4,7 +4,7 @@ import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { showFailure } from '../../components/toast';
 import type { ModalHandle } from '../../map/managers';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { centreMapOn } from '../../map/setters';
 import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -73,8 +73,7 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
     close();
     dispatch(openArea(area));
     dispatch(redrawOutline());
-    dispatch(setMapCenteringType('geofence'));
-    dispatch(setMapCenteringInProgress(true));
+    dispatch(centreMapOn('geofence'));
   };
   const remove = async ({ id, name }: GeofenceRecord) => {
     const isSure = await ask({

@@ -5,7 +5,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { centreMapOn } from '../../map/setters';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -83,8 +83,7 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
       if ((form.isChanged || outline.form) && !(await askToDiscard())) return;
       dispatch(logAction({ activityId: activity.outlineEdited, payload: JSON.stringify({ id }) }));
       dispatch(redrawOutline());
-      dispatch(setMapCenteringType('geofence'));
-      dispatch(setMapCenteringInProgress(true));
+      dispatch(centreMapOn('geofence'));
       navigate('Map');
     },
 

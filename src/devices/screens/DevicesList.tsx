@@ -8,7 +8,7 @@ import { BigButton } from '../../components/form/BigButton';
 import { LinkSetting } from '../../components/LinkSetting';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { centreMapOn } from '../../map/setters';
 import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -95,8 +95,7 @@ const DevicesList = () => {
   const showOnMap = useFn((device: DeviceRecord) => {
     goBack();
     dispatch(setActiveDevice(device));
-    dispatch(setMapCenteringType('activeDevice'));
-    dispatch(setMapCenteringInProgress(true));
+    dispatch(centreMapOn('activeDevice'));
   });
 
   const press = useFn((deviceId: number) => {

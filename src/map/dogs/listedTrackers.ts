@@ -7,7 +7,7 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { placeOf } from '../camera/places';
 import { disabledDogFilters$, disabledVehiclesFilters$ } from '../selectors';
-import { setMapActiveTracking, setMapCenteringInProgress, setMapCenteringType } from '../setters';
+import { centreMapOn, setMapActiveTracking } from '../setters';
 import { closeOnMapExcept } from '../surfaces';
 
 /** Whom the user can jump to: the own dogs and what others share, but for those that he hides. */
@@ -40,6 +40,5 @@ export const goToTracker =
     dispatch(closeOnMapExcept('hunter'));
     dispatch(setMapActiveTracking('device', device.id));
     dispatch(setActiveDevice(device));
-    dispatch(setMapCenteringType('activeDevice'));
-    dispatch(setMapCenteringInProgress(true));
+    dispatch(centreMapOn('activeDevice'));
   };

@@ -6,7 +6,7 @@ import { ask } from '../../components/ConfirmationModalNew';
 import { PersonRow } from '../../components/PersonRow';
 import { showOutcome } from '../../components/toast';
 import { openChatWith } from '../../contacts/open';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { centreMapOn } from '../../map/setters';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -25,8 +25,7 @@ const showOnMap =
   (userId: number): Step =>
   dispatch => {
     dispatch(setSelectedTeamMember(userId));
-    dispatch(setMapCenteringType('teamMember'));
-    dispatch(setMapCenteringInProgress(true));
+    dispatch(centreMapOn('teamMember'));
   };
 
 type Person = { data: TeamMemberRecord; isPending: boolean };

@@ -1,6 +1,6 @@
 import { getGeofences } from '../../annotations/actions';
 import { showGrounds } from '../../map/filter/actions';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../map/setters';
+import { centreMapOn } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
 
@@ -16,8 +16,7 @@ const fitMapTo =
     const hasCome = await grounds;
     if (!hasCome || getState().teamReducer.activeTeam === null) return;
     if (isForPanel && !isPanelOpen()) return;
-    dispatch(setMapCenteringInProgress(true));
-    dispatch(setMapCenteringType('activeTeamGeofence'));
+    dispatch(centreMapOn('activeTeamGeofence'));
   };
 
 /** The map moves to the team's ground as soon as that has come. */

@@ -10,7 +10,7 @@ import { ScreenFrame } from '../../../components/ScreenFrame';
 import { band } from '../../../components/SettingBand';
 import { ShadowWrapper } from '../../../components/ShadowWrapper';
 import { Text } from '../../../components/Text';
-import { setMapCenteringInProgress, setMapCenteringType } from '../../../map/setters';
+import { centreMapOn } from '../../../map/setters';
 import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
 import { useMounted } from '../../../resources/utils/hooks';
@@ -56,8 +56,7 @@ const GeofenceList = () => {
   const open = (area: GeofenceRecord) => {
     dispatch(openArea(area));
     // The map behind is there already when the editor closes.
-    dispatch(setMapCenteringType('geofence'));
-    dispatch(setMapCenteringInProgress(true));
+    dispatch(centreMapOn('geofence'));
     navigate('CreateGeofence');
   };
   const create = () => {
