@@ -78,8 +78,7 @@ const create = async (call: SignedInCall) => {
   if (!latitude || !longitude) return reply(refusals.badRequest);
   const { model, user, form } = call;
   const team_id = Number(textIn(form, 'teamId'));
-  if (team_id && !findTeam(model, team_id)?.memberIds.includes(user.id))
-    return reply({ status: 403 });
+  if (team_id && !seesTeam(call, team_id)) return reply({ status: 403 });
   const tag = { ...details, latitude, longitude, team_id } as Tag;
   const known = form.has('check') && tagsOf(model).find(other => isTwin(tag, other));
   if (known) return data(known);
