@@ -34,7 +34,6 @@ const RowBack = ({ title = '', ...press }: RowBackProps) => (
   </Pressable>
 );
 
-/** After a dialog a browser gives the focus back, also to somebody who pressed with his finger. */
 const isByKeyboard = ({ target }: { target: unknown }) =>
   (target as Partial<Element>).matches?.(':focus-visible') !== false;
 
@@ -55,6 +54,7 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
   const start = useSharedValue(0);
   const [isMoved, setMoved] = useState(false);
   const isBusy = useRef(false);
+  const wasPressed = useRef(false);
 
   const open = () => {
     'worklet';
@@ -87,10 +87,17 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
   const front = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const press = async () => {
     close();
+    wasPressed.current = true;
     if (isBusy.current) return;
     isBusy.current = true;
     await onPress();
     isBusy.current = false;
+  };
+
+  /** After a question a browser gives the focus back, also to somebody who pressed with his finger. */
+  const show = (focus: { target: unknown }) => {
+    if (!wasPressed.current || isByKeyboard(focus)) open();
+    wasPressed.current = false;
   };
 
   return (
@@ -98,12 +105,7 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
       {!disabled && (
         <View style={styles.back}>
           {/* Who comes by keyboard sees what he is about to press. */}
-          <RowBack
-            title={title}
-            onPress={press}
-            onFocus={event => isByKeyboard(event) && open()}
-            onBlur={close}
-          />
+          <RowBack title={title} onPress={press} onFocus={show} onBlur={close} />
         </View>
       )}
       <GestureDetector gesture={swipe} touchAction="pan-y">
