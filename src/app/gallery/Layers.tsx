@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../components/Button';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { Dialog } from '../../components/Dialog';
+import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
 import { useOverlay } from '../../components/OverlayProvider';
 import { PermissionModal } from '../../components/PermissionModal';
 import { showToast, toastConfigs } from '../../components/toast';
@@ -32,6 +33,11 @@ const warn = () =>
     onConfirm: nothing,
   });
 
+const results: InvitationResults = {
+  success: [{ contact: 'karin@example.com', team: 'Northern team' }],
+  failure: [{ contact: '+46 70 000 00 00', reason: 422, team: 'Northern team' }],
+};
+
 const toast = (type: keyof typeof toastConfigs) => () =>
   showToast({
     ...toastConfigs[type],
@@ -44,12 +50,14 @@ export const Layers = () => {
   const { showOverlay } = useOverlay();
   const [isAsking, setAsking] = useState(false);
   const [isChoosing, setChoosing] = useState(false);
+  const [isTelling, setTelling] = useState(false);
   const closeDialog = () => setChoosing(false);
   const openers: [string, () => void][] = [
     ['Confirmation', confirm],
     ['Confirmation with results', warn],
     ['Dialog', () => setChoosing(true)],
     ['Permission', () => setAsking(true)],
+    ['Results of invitations', () => setTelling(true)],
     ['Alert', () => showAlert('No connection', 'Try again when you have a signal.')],
     ['Busy overlay', () => showOverlay('Sending to the collar…')],
     ['Toast of success', toast('success')],
@@ -72,6 +80,11 @@ export const Layers = () => {
         onBackdropPress={closeDialog}
       />
       <PermissionModal isVisible={isAsking} onClose={() => setAsking(false)} />
+      <InvitationResult
+        isVisible={isTelling}
+        invitationResults={results}
+        onClosePress={() => setTelling(false)}
+      />
     </Section>
   );
 };

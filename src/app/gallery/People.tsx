@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
 import { Group } from '../../components/Group';
 import { Participant } from '../../components/Participant';
+import { SelectionPreview } from '../../components/SelectionPreview';
 import { Text } from '../../components/Text';
 import { type UserEntry, UserList } from '../../components/UserList';
 import { Row, Sample, Section } from './Section';
@@ -24,6 +25,7 @@ const photo = {
 
 export const People = () => {
   const [ticked, setTicked] = useState(['–']);
+  const [picked, setPicked] = useState(users);
   return (
     <Section title="People and groups">
       <Sample name="Participant: icon, photo, letter, guest, leader">
@@ -54,6 +56,12 @@ export const People = () => {
           />
         </View>
         <Text testID="ticked">{`Reported: ${ticked.join(', ')}`}</Text>
+      </Sample>
+      <Sample name="SelectionPreview">
+        <SelectionPreview
+          data={picked}
+          onRemove={user => setPicked(picked.filter(other => other !== user))}
+        />
       </Sample>
     </Section>
   );
