@@ -98,7 +98,7 @@ test('avatars turn by mouse and by keys, and the hidden action shows before it i
   const front = page.getByText('Opened 0, removed 0 times');
   const left = async () => (await front.boundingBox())?.x ?? Number.NaN;
   const closed = await left();
-  await page.getByRole('button', { name: 'Remove' }).focus();
+  await page.getByRole('button', { name: 'Remove', exact: true }).focus();
   await expect.poll(left).toBe(closed - 70);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Opened 0, removed 1 times')).toBeVisible();
