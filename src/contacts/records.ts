@@ -104,7 +104,7 @@ export const phoneContactRecord = record({
   /** Has an account. Absent until the backend has answered. */
   isUser: optional(flag),
   id: optional(number),
-  user: optional(record(known)),
+  user: optional(record({ id: optional(number), ...known })),
   ...known,
   pending: optional(flag),
   invited: optional(flag),

@@ -48,8 +48,9 @@ export type InviteeRecord = {
   /** Only an entry of the address book has this and what follows. */
   record_id?: string;
   isUser?: boolean;
-  /** The account that the entry belongs to. */
+  /** Both tell the account that the entry belongs to. */
   id?: number;
+  user?: { id?: number };
   /** False when neither its number nor its address is any good. */
   validContact?: boolean;
 };

@@ -30,7 +30,7 @@ export const guest = (address: string, kind: 'email' | 'phone'): InviteeRecord =
  * What tells people apart. An entry of the address book has an id of its own and perhaps an account:
  * whoever shares one of the two is the same person.
  */
-export const marksOf = ({ user_id, record_id, isUser, id }: InviteeRecord) => {
+export const marksOf = ({ user_id, record_id, isUser, user, id = user?.id }: InviteeRecord) => {
   if (record_id === undefined) return [user_id];
   const entry = `entry ${record_id}`;
   return isUser && id ? [entry, id] : [entry];
