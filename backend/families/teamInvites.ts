@@ -113,7 +113,20 @@ const accept = (call: SignedInCall) => {
   const team = findTeam(model, invite?.team_id);
   if (!invite || !team || invite.user_id !== user.id) return badRequest;
   take(model, invite);
-  if (!team.memberIds.includes(user.id)) admit(model, team, user);
+  admit(model, team, user);
+  return done;
+};
+
+/** By the team's code. Who was invited, too, has no more to answer. */
+const join = ({ model, user, params }: SignedInCall) => {
+  const team = findTeam(model, params.id);
+  if (!team) return reply({ status: 404 });
+  if (team.memberIds.includes(user.id)) return reply({ status: 403 });
+  const invite = teamInvitesOf(model).find(
+    ({ team_id, user_id }) => team_id === team.id && user_id === user.id,
+  );
+  if (invite) take(model, invite);
+  admit(model, team, user);
   return done;
 };
 
@@ -142,6 +155,7 @@ export const teamInvites = [
   route('GET', 'team/pending/:id', pending),
   route('GET', 'team/send-invite', send),
   route('PUT', 'team/accept-invite/:id', accept),
+  route('POST', 'team/join/:id', join),
   route('DELETE', 'team/invite/:id', drop),
   route('DELETE', 'team/email-invite/:id', dropGuests),
 ];

@@ -89,6 +89,9 @@ it('an invitation reaches the invited one, who joins and leaves; the leader stay
   ])
     expect(await ask(userId, `DELETE team/601/user/${memberId}`)).toMatchObject({ status: 200 });
   expect(told).toContain(`${karin} getTeams`);
+  expect(await ask(anna, 'POST team/join/601')).toMatchObject({ status: 200 });
+  expect((await ask(anna, 'GET team/invites')).data).toEqual([]);
+  expect(await ask(demo, `DELETE team/601/user/${anna}`)).toMatchObject({ status: 200 });
   expect(names(await ask(demo, 'GET team/601/users'))).toEqual(['Demo Hunter', 'Olle Berg']);
   expect(await ask(karin, 'GET team/601/users')).toMatch(/400/);
 });

@@ -110,15 +110,6 @@ const removeMember = ({ model, user, params }: SignedInCall) => {
   return done;
 };
 
-/** By the team's code. */
-const join = ({ model, user, params }: SignedInCall) => {
-  const team = findTeam(model, params.id);
-  if (!team) return reply({ status: 404 });
-  if (team.memberIds.includes(user.id)) return reply({ status: 403 });
-  admit(model, team, user);
-  return done;
-};
-
 export const teams = [
   route('GET', 'team', list),
   route('GET', 'team/shared', shared),
@@ -128,5 +119,4 @@ export const teams = [
   route('POST', 'team/:id/upload/photo', uploadPhoto),
   route('DELETE', 'team/:id/delete/photo', deletePhoto),
   route('DELETE', 'team/:id/user/:user', removeMember),
-  route('POST', 'team/join/:id', join),
 ];

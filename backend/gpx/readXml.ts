@@ -56,3 +56,18 @@ export const readXml = (bytes: Uint8Array): XmlElement | undefined => {
     return;
   }
 };
+
+/** Of the parent's own kind of file. */
+export const named = (parent: XmlElement, name: string) =>
+  parent.children.filter(child => child.name === name && child.namespace === parent.namespace);
+
+export const textOf = (parent: XmlElement, name: string) =>
+  named(parent, name)[0]?.text.trim() ?? '';
+
+/** What programs add in words of their own, at whatever depth. */
+export const additions = (element: XmlElement): XmlElement[] =>
+  element.children
+    .filter(({ name, namespace }) => name === 'extensions' || namespace !== element.namespace)
+    .flatMap(function within(child): XmlElement[] {
+      return [child, ...child.children.flatMap(within)];
+    });
