@@ -14,7 +14,7 @@ export type BottomNavigationItem = {
 type Props = { data: BottomNavigationItem[]; containerStyle?: StyleProp<ViewStyle> };
 
 const Item = ({ image, label, onPress, isActive, badges }: BottomNavigationItem) => {
-  const color = isActive ? colors.yelow : colors.grey;
+  const color = isActive ? colors.yelow : colors.textLight;
   return (
     <TouchableOpacity
       accessibilityRole="tab"
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   count: { color: colors.white, fontSize: 8 },
-  label: { fontSize: 12, textAlign: 'center' },
+  label: { fontFamily: 'Roboto-Medium', fontSize: 13, textAlign: 'center' },
 });

@@ -48,8 +48,8 @@ export const ChatHeader = ({
       <View style={styles.band}>
         {!bgFill && <MapGround />}
         <View style={styles.slot}>{renderLeft}</View>
-        {children}
-        <View style={styles.slot}>{renderRight}</View>
+        <View style={styles.title}>{children}</View>
+        <View style={[styles.slot, styles.end]}>{renderRight}</View>
       </View>
     </View>
   );
@@ -60,12 +60,13 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     padding: EDGE,
     paddingBottom: 55,
     marginBottom: -35,
     backgroundColor: colors.brown,
     overflow: 'hidden',
   },
-  slot: { width: 50 },
+  slot: { minWidth: 50 },
+  end: { alignItems: 'flex-end' },
+  title: { flex: 1, alignItems: 'center', paddingHorizontal: 8 },
 });

@@ -32,7 +32,9 @@ export const Group = ({ name, data = [], emptyText = ' ', imageSource, onPress, 
           style={[styles.picture, isRemote(imageSource) && { borderRadius: 25 }]}
         />
         <View style={styles.texts}>
-          <Text style={styles.name}>{name}</Text>
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
           <Text numberOfLines={1} style={members ? styles.members : styles.empty}>
             {members ? `${t('members')}: ${members}` : emptyText}
           </Text>
@@ -46,8 +48,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', backgroundColor: colors.white },
   card: { flex: 1, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
   picture: { width: 50, height: 50, margin: 20 },
-  texts: { flex: 1, gap: 4, paddingRight: 15 },
+  texts: { flex: 1, gap: 4, paddingVertical: 12, paddingRight: 15 },
   name: { fontFamily: 'Roboto-Medium', fontSize: 18, color: colors.brown },
-  members: { color: colors.brown },
-  empty: { fontFamily: 'Roboto-Italic', color: colors.textLight },
+  members: { fontSize: 15, color: colors.brown },
+  empty: { fontFamily: 'Roboto-Italic', fontSize: 15, color: colors.textLight },
 });

@@ -4,6 +4,7 @@ import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { AppModal, type AppModalProps } from './AppModal';
 import { Button } from './Button';
+import { SectionTitle } from './SectionTitle';
 import { Text } from './Text';
 
 export type InvitationResultEntry = {
@@ -27,9 +28,7 @@ const Section = ({ title, entries, isDelivered = false }: SectionProps) => {
   if (entries.length === 0) return null;
   return (
     <>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
+      <SectionTitle style={styles.title}>{title}</SectionTitle>
       {entries.map(({ contact, reason }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one may have been invited twice
         <View key={place} style={styles.row}>
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors['light-grey2'],
   },
   content: { gap: 8 },
-  title: { marginTop: 8, fontFamily: 'Roboto-Medium', fontSize: 18, color: colors.brown },
+  title: { marginTop: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

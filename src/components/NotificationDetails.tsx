@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40, margin: 5 },
   texts: { flex: 1, minHeight: 58, justifyContent: 'space-evenly' },
   title: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
-  subTitle: { color: colors.brown },
-  body: { fontSize: 12, color: colors.brown },
+  subTitle: { fontSize: 15, color: colors.brown },
+  body: { fontSize: 14, color: colors.brown },
   buttons: { flexDirection: 'row', justifyContent: 'space-around' },
 });

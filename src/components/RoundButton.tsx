@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** What a finger in a glove needs. */
-const AREA = 45;
+const AREA = 48;
 
 /** An orange disc with a white symbol. A small one takes presses beside it too. */
 export const RoundButton = ({ label, size, disabled, onPress, style, children }: Props) => {

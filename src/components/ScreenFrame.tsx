@@ -25,7 +25,7 @@ export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Pr
           renderLeft={<BackButton onPress={onBack} />}
           renderRight={renderRight}
         >
-          <Title variant={titleVariant.h5} textAlign="center">
+          <Title variant={titleVariant.h5} textAlign="center" numberOfLines={2}>
             {title}
           </Title>
         </ChatHeader>

@@ -32,12 +32,21 @@ const useEchoedText = (value?: string, onChangeText?: (text: string) => void) =>
   return [text, change] as const;
 };
 
-export const SearchInput = ({ value, onChangeText, containerStyle, style, ...rest }: Props) => {
+export const SearchInput = ({
+  value,
+  onChangeText,
+  onFocus,
+  onBlur,
+  containerStyle,
+  style,
+  ...rest
+}: Props) => {
   const { t } = useTranslation();
+  const [isFocused, setFocused] = useState(false);
   const [text, setText] = useEchoedText(value, onChangeText);
   return (
     <View style={containerStyle}>
-      <ShadowWrapper viewStyle={styles.band}>
+      <ShadowWrapper viewStyle={[styles.band, isFocused && styles.focused]}>
         <MaterialCommunityIcons name="magnify" size={20} color={colors.grey} />
         <TextInput
           accessibilityLabel={rest.placeholder}
@@ -46,6 +55,14 @@ export const SearchInput = ({ value, onChangeText, containerStyle, style, ...res
           {...rest}
           value={text ?? ''}
           onChangeText={setText}
+          onFocus={event => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={event => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
           style={[styles.field, !text && styles.empty, style]}
         />
         {text ? (
@@ -67,17 +84,29 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 45,
-    paddingLeft: 15,
-    borderRadius: 22.5,
+    height: 48,
+    paddingLeft: 13,
+    borderRadius: 24,
+    borderWidth: 2,
+    borderColor: colors.white,
     backgroundColor: colors.white,
   },
-  field: { flex: 1, minWidth: 0, height: 45, paddingHorizontal: 10, borderRadius: 22.5 },
+  focused: { borderColor: colors.yelow },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    paddingHorizontal: 10,
+    // The band shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   empty: { fontFamily: 'Roboto-Italic' },
   clear: {
-    width: 45,
-    height: 45,
-    borderRadius: 22.5,
+    width: 48,
+    height: 48,
+    marginRight: -2,
+    borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
   },

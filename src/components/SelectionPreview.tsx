@@ -64,6 +64,6 @@ export const SelectionPreview = <User extends UserEntry>({
 const styles = StyleSheet.create({
   strip: { paddingHorizontal: 16, paddingVertical: 5, gap: 6 },
   pick: { width: 76, alignItems: 'center' },
-  name: { fontSize: 12, textAlign: 'center' },
+  name: { fontSize: 13, textAlign: 'center' },
   remove: { position: 'absolute', top: 2, right: 10 },
 });

@@ -161,8 +161,7 @@ export const NewContact = ({ start, onClose }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // The header's slot has room for one.
-  buttons: { flexDirection: 'row', gap: 8, marginLeft: -48 },
+  buttons: { flexDirection: 'row', gap: 8 },
   answer: { gap: 12, paddingBottom: 10 },
   error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
   hint: { fontSize: 16, textAlign: 'center', color: colors.textLight },

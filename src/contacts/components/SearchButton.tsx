@@ -16,7 +16,7 @@ export const SearchButton = ({ isReady, isBusy, onPress }: Props) => {
   return (
     <RoundButton
       label={t('contacts.contactSearch')}
-      size={45}
+      size={48}
       disabled={!isReady || isBusy}
       style={!isReady && { backgroundColor: colors.grey }}
       onPress={onPress}

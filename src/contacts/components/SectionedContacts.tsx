@@ -1,6 +1,5 @@
 import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
-import { Text } from '../../components/Text';
-import { colors } from '../../resources/colors';
+import { SectionTitle } from '../../components/SectionTitle';
 import { useTranslation } from '../../resources/i18n';
 import type { ContactSection } from '../records';
 import { APP_CONTACTS, type Findable, findIn } from '../selectors';
@@ -28,7 +27,9 @@ export const SectionedContacts = <Entry extends Findable>({
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.list}
       renderSectionHeader={({ section: { title } }) => (
-        <Text style={styles.title}>{title === APP_CONTACTS ? t(APP_CONTACTS) : title}</Text>
+        <SectionTitle style={styles.title}>
+          {title === APP_CONTACTS ? t(APP_CONTACTS) : title}
+        </SectionTitle>
       )}
       ItemSeparatorComponent={Gap}
       {...list}
@@ -46,12 +47,5 @@ const styles = StyleSheet.create({
     maxWidth: 560,
     alignSelf: 'center',
   },
-  title: {
-    fontFamily: 'Roboto-Medium',
-    fontSize: 15,
-    color: colors.textLight,
-    marginTop: 10,
-    marginBottom: 6,
-    marginLeft: 6,
-  },
+  title: { marginTop: 10, marginBottom: 6 },
 });

@@ -10,6 +10,7 @@ import { SavedName } from '../../components/form/SavedName';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
@@ -168,9 +169,9 @@ const OpenGroup = ({ group }: Props) => {
             />
             <Tiles group={group} />
             <Switches group={group} userId={userId} />
-            <Text style={styles.label}>{t('groups.owner')}</Text>
+            <SectionTitle>{t('groups.owner')}</SectionTitle>
             {owner && <GroupContact data={owner} />}
-            <Text style={styles.label}>{t('contacts.contacts')}</Text>
+            <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
         ListEmptyComponent={<Text style={styles.empty}>{t('groups.noContactsInGroup')}</Text>}
@@ -189,7 +190,6 @@ const styles = StyleSheet.create({
   list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
   part: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 10 },
-  label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown, marginTop: 8 },
   empty: { fontSize: 16, color: colors.textLight },
 });
 

@@ -11,6 +11,7 @@ import { useForm } from '../../components/form/useForm';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { colors } from '../../resources/colors';
@@ -129,7 +130,7 @@ const ContactGroupCreate = () => {
               placeholder={t('groups.name')}
               autoCapitalize="sentences"
             />
-            <Text style={styles.label}>{t('contacts.contacts')}</Text>
+            <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
         ListEmptyComponent={<Text style={styles.empty}>{t('contacts.noContacts')}</Text>}
@@ -144,7 +145,6 @@ const ContactGroupCreate = () => {
 const styles = StyleSheet.create({
   list: { padding: 20, width: '100%', maxWidth: 560, alignSelf: 'center' },
   head: { gap: 20, marginBottom: 10 },
-  label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
   empty: { fontSize: 16, textAlign: 'center', color: colors.textLight, marginTop: 12 },
   button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
 });

@@ -66,7 +66,7 @@ const Contacts = () => {
             >
               <RoundButton
                 label={t('contacts.searchForNewContact')}
-                size={45}
+                size={48}
                 onPress={() => setAdding(true)}
               >
                 <images.AddContact width={26} height={26} color={colors.white} />

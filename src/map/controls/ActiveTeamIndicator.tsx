@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: '56.5%',
     height: 50,
+    gap: 4,
     paddingHorizontal: 5,
     borderRadius: 25,
     backgroundColor: colors.drawerOverlay,

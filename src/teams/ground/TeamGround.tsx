@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
@@ -33,18 +34,15 @@ const GroundSection = ({ team, isLeader }: Props) => {
     load();
   };
 
-  if (ground === undefined) return null;
   return (
     <View style={styles.section}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t('huntingGround.title')}
-      </Text>
+      <SectionTitle>{t('huntingGround.title')}</SectionTitle>
       {ground ? (
         <GroundBand name={ground.name} color={ground.attributes?.color} />
-      ) : isLeader ? (
+      ) : isLeader && ground === null ? (
         <GroundChooser team={team} onGiven={take} />
       ) : (
-        <Text style={styles.none}>{t('teamManage.noHuntingGround')}</Text>
+        <Text style={styles.none}>{ground === null ? t('teamManage.noHuntingGround') : '…'}</Text>
       )}
     </View>
   );
@@ -55,7 +53,6 @@ export const TeamGround = (props: Props) => <GroundSection key={props.team.id} {
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
-  title: { marginLeft: 4, fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
   none: {
     padding: 16,
     borderRadius: 10,

@@ -6,6 +6,7 @@ import { logAction } from '../../api/log';
 import { getImageSource } from '../../components/avatars';
 import { Button } from '../../components/Button';
 import { Participant } from '../../components/Participant';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { useElapsed } from '../../hunts/elapsed';
 import type { HuntRecord } from '../../hunts/records';
@@ -50,9 +51,7 @@ const ElapsedTime = ({ start }: Pick<HuntRecord, 'start'>) => {
 const Section = ({ title, text }: { title: string; text?: string | null }) =>
   text?.trim() ? (
     <View style={{ gap: 4 }}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
+      <SectionTitle>{title}</SectionTitle>
       <View style={styles.box}>
         <Text style={styles.text}>{text}</Text>
       </View>
@@ -112,6 +111,5 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: colors.brown,
   },
-  title: { marginLeft: 4, fontSize: 14, color: colors.textLight },
   text: { fontSize: 17, lineHeight: 23, color: colors.brown },
 });

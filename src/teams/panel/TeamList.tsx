@@ -2,6 +2,7 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
+import { SectionTitle } from '../../components/SectionTitle';
 import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
@@ -46,9 +47,7 @@ const Section = ({ title, teams$, onChoose }: (typeof sections)[number] & Props)
   if (others.length === 0) return null;
   return (
     <>
-      <Text accessibilityRole="header" style={styles.title}>
-        {t(title)}
-      </Text>
+      <SectionTitle style={styles.title}>{t(title)}</SectionTitle>
       {others.map(({ id, name, photo }) => (
         <Row
           key={id}
@@ -126,5 +125,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   name: { flex: 1, fontSize: 18, lineHeight: 22, color: colors.brown },
-  title: { marginTop: 4, marginLeft: 4, fontSize: 14, color: colors.textLight },
+  title: { marginTop: 4 },
 });

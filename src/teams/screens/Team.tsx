@@ -8,6 +8,7 @@ import { SavedName } from '../../components/form/SavedName';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
@@ -164,7 +165,9 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}
         refreshControl={refreshControl}
-        renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
+        renderSectionHeader={({ section }) => (
+          <SectionTitle style={styles.title}>{section.title}</SectionTitle>
+        )}
         renderItem={({ item, section: { isPending } }) => (
           <HuntTeamMember team={team} data={item} isPending={isPending} />
         )}
@@ -197,13 +200,7 @@ const styles = StyleSheet.create({
   part: { gap: 12 },
   invite: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 10 },
   inviteLabel: { fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.white },
-  title: {
-    fontFamily: 'Roboto-Medium',
-    fontSize: 16,
-    color: colors.brown,
-    margin: 4,
-    marginBottom: 0,
-  },
+  title: { marginTop: 4 },
 });
 
 export default Team;

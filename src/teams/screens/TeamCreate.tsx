@@ -8,7 +8,7 @@ import { InvitationResult } from '../../components/InvitationResult';
 import { Participant } from '../../components/Participant';
 import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
-import { Text } from '../../components/Text';
+import { SectionTitle } from '../../components/SectionTitle';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
@@ -24,9 +24,7 @@ const Invitees = ({ invitees }: { invitees: InviteeRecord[] }) => {
   if (invitees.length === 0) return null;
   return (
     <View>
-      <Text accessibilityRole="header" style={styles.label}>
-        {t('hunters')}
-      </Text>
+      <SectionTitle>{t('hunters')}</SectionTitle>
       {invitees.map(invitee => (
         <Participant
           key={keyOf(invitee)}
@@ -103,7 +101,6 @@ const TeamCreate = () => {
 };
 
 const styles = StyleSheet.create({
-  label: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
   button: {
     paddingVertical: 16,
     paddingHorizontal: 24,
