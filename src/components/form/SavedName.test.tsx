@@ -12,8 +12,8 @@ const type = (value: string) =>
   fireEvent.change(screen.getByRole('textbox'), { target: { value } });
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-it('saves what stands there after a pause, the old name again, too, and the last one on leaving', async () => {
-  const rename = jest.fn(async (name: string) => name !== 'Refused');
+it('saves what stands there after a pause, an earlier name again, too, and the last one on leaving', async () => {
+  const rename = jest.fn(async (name: string) => name !== 'Lost');
   const { unmount } = render(<SavedName isMine label="Name" name="Orsa" rename={rename} />);
   const saved = () => rename.mock.calls.flat();
 
@@ -29,10 +29,12 @@ it('saves what stands there after a pause, the old name again, too, and the last
   await wait(2000);
   type('Orsa');
   await wait(2000);
-  type('Refused');
+  type('Lost');
+  await wait(2000);
+  type('Orsa');
   await wait(2000);
   type('Älvdalen');
   unmount();
   await wait(0);
-  expect(saved()).toEqual(['Mora', 'Orsa', 'Refused', 'Älvdalen']);
+  expect(saved()).toEqual(['Mora', 'Orsa', 'Lost', 'Orsa', 'Älvdalen']);
 });

@@ -18,7 +18,8 @@ type Props = {
 /** Saved by itself, one name after the other, and at the latest when the screen closes. */
 const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   const [typed, setTyped] = useState(name);
-  const saved = useRef(name);
+  /** Nothing once an answer was lost: nobody knows then which name has been kept. */
+  const saved = useRef<string | undefined>(name);
   const sending = useRef<Promise<unknown>>(Promise.resolve());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -26,7 +27,7 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
     clearTimeout(timer.current);
     sending.current = sending.current.then(async () => {
       if (!wish.trim() || wish === saved.current) return;
-      if (await rename(wish)) saved.current = wish;
+      saved.current = (await rename(wish)) ? wish : undefined;
     });
   });
   const latest = useRef(typed);
