@@ -29,8 +29,13 @@ test('a team is created once, with the ground drawn for it and its hunters, what
     await page.getByRole('checkbox', { name }).first().click();
   await button(page, 'Select').click();
 
-  await button(page, 'Select hunting ground').click();
-  await button(page, 'Create hunting ground').click();
+  // The back key leads from the map to the form again.
+  for (const isToDraw of [false, true]) {
+    await button(page, 'Select hunting ground').click();
+    await button(page, 'Create hunting ground').click();
+    await expect(button(page, 'Undo')).toBeVisible();
+    if (!isToDraw) await page.keyboard.press('Escape');
+  }
   await tap(page, triangle);
   await ring(page).click();
   await page.getByPlaceholder('Name').fill('Fox hill');

@@ -4,6 +4,7 @@ import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
+import { useBackToClose } from '../useBackToClose';
 import { ControlButton } from './ControlButton';
 
 const CloseButton = () => {
@@ -13,6 +14,7 @@ const CloseButton = () => {
   const press = async () => {
     if (!isDrawnAnew(outline) || (await askToDiscard())) dispatch(endDrawing());
   };
+  useBackToClose(press);
   return <ControlButton isLit label={t('button.close')} icon="close" onPress={press} />;
 };
 
