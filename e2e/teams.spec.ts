@@ -112,3 +112,34 @@ test('a GPX file gives a team its ground, with what lies in it', async ({
   ]);
   expect(tagsOf(backend.model).filter(isTeams)).toMatchObject([{ type: 'hunting_tower' }]);
 });
+
+test('a team that is closed elsewhere lets nobody stand before it', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const close = (name: string) => {
+    const teams = teamsOf(backend.model);
+    teams.splice(
+      teams.findIndex(team => team.name === name),
+      1,
+    );
+  };
+  await signIn();
+  await page.getByTestId('tab-Team').click();
+  await button(page, 'Invitations 1').click();
+  await expect(page.getByText('Grouse friends')).toBeVisible();
+  close('Grouse friends');
+  await button(page, 'Join').click();
+  await page.getByText('Something went wrong').click();
+  await expect(page.getByText('Invitation list is empty')).toBeVisible();
+  await page.getByTestId('back-button').last().click();
+
+  await page.getByRole('button', { name: /^Koppången/ }).click();
+  await expect(button(page, 'Leave hunting team')).toBeVisible();
+  close('Koppången moose team');
+  backend.model.tell({ action: 'getTeams' }, 1001);
+  await page.getByText("We're unable to find the specified team.").click();
+  await expect(button(page, 'Create new team')).toBeVisible();
+  await expect(page.getByText('Koppången moose team')).toBeHidden();
+});

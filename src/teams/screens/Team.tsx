@@ -1,5 +1,11 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import {
+  type RouteProp,
+  StackActions,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { useRedrawMarkers } from '../../account/useRedrawMarkers';
@@ -32,6 +38,7 @@ import { HuntTeamMember } from '../components/HuntTeamMember';
 import { endTeam } from '../endTeam';
 import { TeamGround } from '../ground/TeamGround';
 import type { TeamMemberRecord, TeamRecord } from '../records';
+import { userTeams$ } from '../selectors';
 import { setCurrentTeam, setPendingMembers } from '../setters';
 import { useTeamMembers } from '../useTeamMembers';
 
@@ -127,6 +134,22 @@ const useCurrentTeam = (team: TeamRecord) => {
   );
 };
 
+/** Deleted by its leader, or left on another phone: nothing here would work any more. */
+const useWayOut = (teamId: number) => {
+  const { goBack } = useNavigation();
+  const isFocused = useIsFocused();
+  const isSignedIn = useAppSelector(state => userData$(state).id !== undefined);
+  const isListed = useAppSelector(state => userTeams$(state).some(({ id }) => id === teamId));
+  // One just joined may not be listed yet.
+  const wasListed = useRef(false);
+  useEffect(() => {
+    wasListed.current ||= isListed;
+    if (isListed || !wasListed.current || !isFocused || !isSignedIn) return;
+    showFailure('manageHunters.error.404');
+    goBack();
+  }, [isListed, isFocused, isSignedIn, goBack]);
+};
+
 const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const { id, name, user_id } = team;
   const { t } = useTranslation();
@@ -136,6 +159,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const pending = useAppSelector(state => state.teamReducer.pendingMembers);
   const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   useCurrentTeam(team);
+  useWayOut(id);
   useRedrawMarkers();
 
   const { members, load } = useTeamMembers(id, INTERVALS.medium);
@@ -188,9 +212,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
 const Team = () => {
   const { params } = useRoute<RouteProp<MainParams, 'Team'>>();
   const given = params?.team as TeamRecord | undefined;
-  const listed = useAppSelector(({ teamReducer }) =>
-    teamReducer.teams.find(({ id }) => id === given?.id),
-  );
+  const listed = useAppSelector(state => userTeams$(state).find(({ id }) => id === given?.id));
   const team = listed ?? given;
   return team && <OpenTeam key={team.id} team={team} />;
 };

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { AWS_S3 } from '../../api/config';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
+import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
 import { INTERVALS } from '../../resources/intervals';
@@ -59,8 +60,10 @@ const TeamInviteAccept = () => {
       dispatch(chooseTeam(team.id));
       navigate('Team', { team });
     }
+    // The card cannot tell: it goes with an invitation that has become void.
+    if (!team) showFailure('errorScreen.somethingWentWrong');
     await dispatch(getTeamInvites());
-    return team !== false;
+    return true;
   };
 
   return (
