@@ -46,17 +46,21 @@ it('tells for each who was invited whether it reached him', async () => {
         'a+b@example.com': { status: 200 },
         'c@example.com': { status: 407 },
         'd@example.com': new Error('timeout'),
+        'e@example.com': { status: 503 },
       })[query.email],
   });
-  const people = ['a+b@example.com', 'c@example.com', 'd@example.com'].map(email => ({
-    ...{ user_id: email, name: email, email },
-  }));
+  const people = ['a+b@example.com', 'c@example.com', 'd@example.com', 'e@example.com'].map(
+    email => ({
+      ...{ user_id: email, name: email, email },
+    }),
+  );
   const team = 'Orsa';
   expect(await signedIn().dispatch(sendTeamInvites(people, { id: 5, name: team }))).toEqual({
     success: [{ contact: 'a+b@example.com', reason: 200, team }],
     failure: [
       { contact: 'c@example.com', reason: 407, team },
       { contact: 'd@example.com', reason: 409, team },
+      { contact: 'e@example.com', reason: 409, team },
     ],
   });
   expect(requests[0].query).toEqual({ email: 'a+b@example.com', phone: '', teamId: '5' });

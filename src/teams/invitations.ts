@@ -1,11 +1,16 @@
 import { backendOutcome } from '../api/backendOutcome';
 import type { InvitationResults } from '../components/InvitationResult';
+import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { getTeams, teamAcceptInvite } from './actions';
 import type { InviteeRecord, TeamInviteRecord, TeamRecord } from './records';
 
 /** What stands for an invitation that got no answer. */
 const NOT_SENT = 409;
+
+/** An error page of a server on the way has a status, too, but no text of ours. */
+const isKnown = (status?: number): status is number =>
+  status === 200 || Object.hasOwn(i18n.texts('manageHunters.error'), String(status));
 
 /** The backend reads a leading "+" as it is. */
 const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B/, '+');
@@ -20,7 +25,8 @@ export const sendTeamInvites =
     const invite = async ({ email, phone }: InviteeRecord) => {
       const [to, at] = [email ?? '', phone ?? ''].map(inAddress);
       const path = `team/send-invite?email=${to}&phone=${at}&teamId=${id}`;
-      const reason = (await dispatch(backendOutcome('sendInvites', path, 'get'))) ?? NOT_SENT;
+      const status = await dispatch(backendOutcome('sendInvites', path, 'get'));
+      const reason = isKnown(status) ? status : NOT_SENT;
       return { contact: phone || email || '', reason, team: name };
     };
     const outcomes = await Promise.all(invitees.map(invite));
