@@ -1,4 +1,4 @@
-import { type Described, number, optional, orElse, record, text } from '../api/record';
+import { type Described, type Kind, number, optional, orElse, record, text } from '../api/record';
 
 export const GET_TEAMS = 'GET_TEAMS';
 export const GET_SHARED_TEAMS = 'GET_SHARED_TEAMS';
@@ -21,8 +21,7 @@ export const teamRecord = record({
 });
 export type TeamRecord = Described<typeof teamRecord>;
 
-/** A member, or someone invited who hasn't answered yet. */
-export const teamMemberRecord = record({
+const person = record({
   /** A member's user id; for someone invited the id of the invitation. */
   id: number,
   /** Only of an invited user of the app; someone invited by e-mail or phone has none. */
@@ -33,7 +32,14 @@ export const teamMemberRecord = record({
   email: optional(text),
   phone: optional(text),
 });
-export type TeamMemberRecord = Described<typeof teamMemberRecord>;
+/** A member, or someone invited who hasn't answered yet. */
+export type TeamMemberRecord = Described<typeof person>;
+
+/** Who has no name, as a guest may, goes by his address. */
+export const teamMemberRecord: Kind<TeamMemberRecord> = (given, leftOut) => {
+  const read = person(given, leftOut);
+  return read?.name === '' ? { ...read, name: read.email || read.phone || '' } : read;
+};
 
 /** Somebody picked for an invitation, who is reached by his e-mail address or phone number. */
 export type InviteeRecord = {

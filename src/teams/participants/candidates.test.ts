@@ -96,6 +96,18 @@ it('leaves out an entry of the address book whose number was invited', () => {
   expect(phoneContacts).toEqual(['Sven']);
 });
 
+it('reaches users of the app by e-mail, and those without an address by phone', () => {
+  const phone = '+46701231111';
+  const mates = [member(11, 'Anna', { phone }), member(12, 'Olle', { email: '', phone })];
+  const friend = { ...contact(13, 'Karin'), email: undefined, phone };
+  const sources = { ...everybody, members: { 1: mates }, added: [], contacts: [friend] };
+  const rows = candidateSections({ ...sources, insiders: insidersOf(nobody) }).flatMap(
+    ({ data }) => data,
+  );
+  const phoneOf = (name: string) => rows.find(row => row.name === name)?.people[0].phone;
+  expect(['Anna', 'Olle', 'Karin'].map(phoneOf)).toEqual([undefined, phone, phone]);
+});
+
 it('takes a whole team in and out, and nobody twice', () => {
   const [orsa, mora] = candidateSections({ ...everybody, insiders: insidersOf(nobody) })[0].data;
   const names = (people: { name: string }[]) => people.map(({ name }) => name);

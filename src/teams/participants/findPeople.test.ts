@@ -22,6 +22,7 @@ it.each([
   // Only an account can be found by a national number.
   ['0701234567', [], { error: 'manageHunters.error.phoneInvalid' }],
   ['0701234567', [user(13)], { people: [{ user_id: 13, phone: '' }] }],
+  ['0701234567', [{ ...user(13), email: '' }], { people: [{ phone: '+46701234567' }] }],
   ['46701234567', [user(13)], { people: [{ user_id: 13, phone: '+46701234567' }] }],
   ['k@example.com', [user(13)], { people: [{ user_id: 13, phone: '', email: 'k@example.com' }] }],
 ])('looks for "%s"', async (typed, found, finding) => {

@@ -36,7 +36,7 @@ export const findPeople =
 
     const people = users.map(user => ({
       ...fromMember(user),
-      phone: isNumber && !mistake ? (user.phone ?? '') : '',
+      phone: (isNumber && !mistake) || !user.email ? (user.phone ?? '') : '',
     }));
     // His account may have another address than the one that the team knows.
     const reasons = people.map(person => reasonAgainst(insiders, person));

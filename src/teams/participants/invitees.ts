@@ -2,17 +2,21 @@ import { getImageSource } from '../../components/avatars/icons';
 import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
 import type { InviteeRecord, TeamMemberRecord } from '../records';
 
-export const fromMember = ({ id, name, icon, photo, email }: TeamMemberRecord): InviteeRecord => ({
+/** Users of the app are invited by e-mail; only who has no such address, by his number. */
+const reach = ({ email, phone }: Pick<InviteeRecord, 'email' | 'phone'>) =>
+  email ? { email } : { email: null, phone };
+
+export const fromMember = ({ id, name, icon, photo, ...at }: TeamMemberRecord): InviteeRecord => ({
   ...{ user_id: id, name, icon, photo },
-  email: email ?? null,
+  ...reach(at),
 });
 
 /** A guest among the contacts has no account, only the address or number that he was invited by. */
 export const fromContact = (contact: ContactRecord): InviteeRecord => {
   const { contact_user_id, name, icon, photo, email, phone } = contact;
-  const person = { name, icon, photo, email, validContact: true, isContact: true };
-  if (contact_user_id) return { ...person, user_id: contact_user_id };
-  return { ...person, user_id: email || phone || name, phone };
+  const person = { name, icon, photo, validContact: true, isContact: true };
+  if (contact_user_id) return { ...person, ...reach(contact), user_id: contact_user_id };
+  return { ...person, user_id: email || phone || name, email, phone };
 };
 
 export const fromPhone = (entry: PhoneContactRecord): InviteeRecord => ({
