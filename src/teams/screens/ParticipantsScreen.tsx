@@ -5,9 +5,10 @@ import { BigButton } from '../../components/form/BigButton';
 import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SelectionPreview } from '../../components/SelectionPreview';
+import { showToast, toastConfigs } from '../../components/toast';
 import { FixWrongNumber } from '../../contacts/components/FixWrongNumber';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
+import { i18n, useTranslation } from '../../resources/i18n';
 import { type MainParams, navigate } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -20,6 +21,17 @@ import { useCandidates, useInsiders } from '../participants/useCandidates';
 import { useSelection } from '../participants/useSelection';
 import type { InviteeRecord } from '../records';
 import { userTeams$ } from '../selectors';
+
+/** He will not see the list of those whom his invitations have reached. */
+const tellWhoHasLeft = ({ failure }: InvitationResults) => {
+  if (failure.length === 0) return;
+  showToast({
+    ...toastConfigs.error,
+    title: i18n.t('manageHunters.unableToDeliver'),
+    textBody: failure.map(({ contact }) => contact).join(', '),
+    visibilityTime: 5000,
+  });
+};
 
 const ParticipantsScreen = () => {
   const { t } = useTranslation();
@@ -41,7 +53,7 @@ const ParticipantsScreen = () => {
   const send = async (id: number) => {
     setSending(true);
     const outcome = await dispatch(sendTeamInvites(selection, { id, name: team?.name ?? '' }));
-    if (!isMounted()) return;
+    if (!isMounted()) return tellWhoHasLeft(outcome);
     setSending(false);
     setResults(outcome);
   };
