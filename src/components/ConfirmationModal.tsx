@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     marginBottom: 20,
   },
-  message: { fontSize: 16, textAlign: 'center', color: colors.black },
+  // As wide as the card: a browser breaks a long address only then.
+  message: { width: '100%', fontSize: 16, textAlign: 'center', color: colors.black },
   buttons: { marginTop: 20, width: '80%', alignSelf: 'center', gap: 10 },
   cancel: { backgroundColor: colors['light-grey2'] },
 });

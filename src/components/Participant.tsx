@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
   round: { borderRadius: 20 },
   letter: { backgroundColor: colors.yelow, alignItems: 'center', justifyContent: 'center' },
   crown: { position: 'absolute', top: -12, left: 10, width: 20, height: 20 },
-  name: { flex: 1, marginLeft: 10, fontSize: 18, color: colors.brown },
+  // Without a least width a browser breaks a long address, too.
+  name: { flex: 1, minWidth: 0, marginLeft: 10, fontSize: 18, color: colors.brown },
 });
