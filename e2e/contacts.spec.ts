@@ -43,7 +43,7 @@ test('a request goes from one phone to the other, and is accepted there', async 
   await expect(page.getByText('send a contact request to anna@example.com?')).toBeVisible();
   await button(page, 'Yes, send').click();
   await expect(page.getByText('Contact request was sent!')).toBeVisible();
-  await button(page, 'Anna Lind').click();
+  await button(page, 'Anna Lind, Pending').click();
   await expect(page.getByText("Anna Lind hasn't accepted your request yet")).toBeVisible();
   await expect(button(page, 'Chat')).toBeDisabled();
 
@@ -74,7 +74,7 @@ test('who has no account gets an invitation, and what was typed outlives a lost 
     await button(page, 'Yes, send').click();
     await page.getByText(outcome).click();
   }
-  await expect(button(page, 'new@example.com')).toBeVisible();
+  await expect(button(page, 'new@example.com, Pending')).toBeVisible();
   expect(contactsOf(backend.model).guests).toMatchObject([{ contact: 'new@example.com' }]);
 });
 
@@ -111,7 +111,7 @@ test('friends in the address book are invited, and a wrong number is put right f
   await button(page, 'Yes, send').click();
   await expect(page.getByText('The invitation has been sent!')).toBeVisible();
   expect(contactsOf(backend.model).guests).toMatchObject([{ contact: '+46705550102' }]);
-  await button(page, 'Lars Wik').click();
+  await button(page, 'Lars Wik, Pending').click();
   await expect(page.getByText('You already invited this user')).toBeVisible();
 });
 
@@ -192,11 +192,11 @@ test('a group is made, renamed, filled and deleted by its owner', async ({
   await page.getByPlaceholder('Group name').fill('Moose week');
   await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
   await button(page, 'Create').click();
-  await page.getByRole('button', { name: /Moose week/ }).click();
+  await page.getByRole('button', { name: /^Moose week/ }).click();
   // Whoever leaves before the name was saved keeps it, too.
   await page.getByRole('textbox', { name: 'Group name' }).fill('Elk week');
   await page.getByTestId('back-button').last().click();
-  await page.getByRole('button', { name: /Elk week/ }).click();
+  await page.getByRole('button', { name: /^Elk week/ }).click();
   await button(page, 'Add contacts').click();
   await page.getByRole('checkbox', { name: 'Olle Berg' }).click();
   await button(page, 'Add contacts').click();

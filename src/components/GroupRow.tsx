@@ -12,7 +12,7 @@ type Props = Omit<ComponentProps<typeof Group>, 'style'> & {
 
 /** A group of people in a list; a swipe uncovers the way to end it. */
 export const GroupRow = ({ endLabel, onEnd, ...group }: Props) => (
-  <SwipeRow title={endLabel} onPress={onEnd}>
+  <SwipeRow title={endLabel} name={group.name} onPress={onEnd}>
     <ShadowWrapper viewStyle={styles.card}>
       <Group {...group} style={styles.card} />
     </ShadowWrapper>

@@ -71,8 +71,9 @@ export const InvitationResult = ({
     >
       <View style={[styles.card, { maxHeight: height - 140 }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          <Section title={t('manageHunters.invitationSended')} entries={success} isDelivered />
+          {/* Of many, too, whoever was not reached is seen at once. */}
           <Section title={t('manageHunters.unableToDeliver')} entries={failure} />
+          <Section title={t('manageHunters.invitationSended')} entries={success} isDelivered />
         </ScrollView>
         <Button onPress={onClosePress}>{t('button.ok')}</Button>
       </View>

@@ -22,6 +22,7 @@ export const PersonRow = ({ name, onPress, onChat, onRemove, ...look }: Props) =
   return (
     <SwipeRow
       title={t('button.remove')}
+      name={name}
       disabled={!onRemove}
       onPress={onRemove ?? (() => undefined)}
     >

@@ -1,6 +1,7 @@
-import type { ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { colors } from '../resources/colors';
+import { useMounted } from '../resources/utils/hooks';
 import { ScreenFrame } from './ScreenFrame';
 import { Text } from './Text';
 import { useFresh } from './useFresh';
@@ -11,6 +12,7 @@ type Props<Item> = {
   data: Item[];
   renderCard: (item: Item) => ReactElement;
   emptyText: string;
+  /** False when nobody answered. */
   load: () => Promise<unknown>;
   /** Milliseconds. */
   every: number;
@@ -25,16 +27,29 @@ export const RequestList = <Item extends { id: number }>({
   load,
   every,
 }: Props<Item>) => {
-  useFresh(load, every);
+  const isMounted = useMounted();
+  /** Before the first answer nobody knows whether the list is empty. */
+  const [isKnown, setKnown] = useState(false);
+  const refresh = async () => {
+    const answer = await load();
+    if (answer !== false && isMounted()) setKnown(true);
+  };
+  useFresh(refresh, every);
   return (
     <ScreenFrame bgFill title={title}>
       <FlatList
         data={data}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
-        refreshControl={usePull(load)}
+        refreshControl={usePull(refresh)}
         renderItem={({ item }) => renderCard(item)}
-        ListEmptyComponent={<Text style={styles.empty}>{emptyText}</Text>}
+        ListEmptyComponent={
+          isKnown ? (
+            <Text style={styles.empty}>{emptyText}</Text>
+          ) : (
+            <ActivityIndicator size="large" color={colors.yelow} style={{ marginTop: 40 }} />
+          )
+        }
       />
     </ScreenFrame>
   );

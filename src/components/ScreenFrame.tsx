@@ -25,9 +25,11 @@ export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Pr
           renderLeft={<BackButton onPress={onBack} />}
           renderRight={renderRight}
         >
-          <Title variant={titleVariant.h5} textAlign="center" numberOfLines={2}>
-            {title}
-          </Title>
+          {title ? (
+            <Title variant={titleVariant.h5} textAlign="center" numberOfLines={2}>
+              {title}
+            </Title>
+          ) : null}
         </ChatHeader>
       </View>
       <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>

@@ -18,7 +18,7 @@ import { Text } from './Text';
 /** How far a row opens to uncover the action behind it. */
 const ROW_BACK_WIDTH = 70;
 
-type RowBackProps = Pick<PressableProps, 'onFocus' | 'onBlur'> & {
+type RowBackProps = Pick<PressableProps, 'accessibilityLabel' | 'onFocus' | 'onBlur'> & {
   title?: string;
   onPress?: () => void;
 };
@@ -40,6 +40,8 @@ const isByKeyboard = ({ target }: { target: unknown }) =>
 type Props = PropsWithChildren<{
   /** Names the action behind the row. */
   title: string;
+  /** Whom or what it is done to, for screen readers. */
+  name?: string;
   /** The row has closed by then. Further presses count only after what it does has ended. */
   onPress: () => unknown;
   disabled?: boolean;
@@ -49,7 +51,7 @@ type Props = PropsWithChildren<{
 const glide = { duration: 200 };
 
 /** A row that opens to the left, by finger or mouse, to uncover its one action. */
-export const SwipeRow = ({ title, onPress, disabled = false, style, children }: Props) => {
+export const SwipeRow = ({ title, name, onPress, disabled = false, style, children }: Props) => {
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
   const [isMoved, setMoved] = useState(false);
@@ -105,7 +107,13 @@ export const SwipeRow = ({ title, onPress, disabled = false, style, children }: 
       {!disabled && (
         <View style={styles.back}>
           {/* Who comes by keyboard sees what he is about to press. */}
-          <RowBack title={title} onPress={press} onFocus={show} onBlur={close} />
+          <RowBack
+            title={title}
+            accessibilityLabel={name && `${title}: ${name}`}
+            onPress={press}
+            onFocus={show}
+            onBlur={close}
+          />
         </View>
       )}
       <GestureDetector gesture={swipe} touchAction="pan-y">

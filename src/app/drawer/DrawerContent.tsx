@@ -1,6 +1,6 @@
 import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -60,7 +60,10 @@ const DrawerContent = ({ navigation, onInitHandle, onDrawerHandler }: Props) => 
   };
 
   return (
-    <ScrollView style={styles.drawer} contentContainerStyle={{ paddingTop: 15 + top }}>
+    <ScrollView
+      style={[styles.drawer, !isOpen && away]}
+      contentContainerStyle={{ paddingTop: 15 + top }}
+    >
       <View style={{ marginBottom: 10 }}>
         <DrawerHeader onPress={() => leaveFor('Account', activity.drawerHeader)} />
       </View>
@@ -75,6 +78,13 @@ const DrawerContent = ({ navigation, onInitHandle, onDrawerHandler }: Props) => 
     </ScrollView>
   );
 };
+
+/** A browser's Tab key would otherwise begin outside the screen. Stays to be seen while it slides away. */
+const away = {
+  visibility: 'hidden',
+  transitionProperty: 'visibility',
+  transitionDuration: '300ms',
+} as ViewStyle;
 
 const styles = StyleSheet.create({
   drawer: {

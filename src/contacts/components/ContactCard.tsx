@@ -2,28 +2,34 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type ImageSource, Participant } from '../../components/Participant';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 
 type Props = {
   name: string;
   imageSource?: ImageSource;
   /** At the end of the row: where things stand between the two. */
   dot?: string;
+  /** Was invited and has not answered yet, for screen readers. */
+  isPending?: boolean;
   onPress: () => void;
 };
 
-export const ContactCard = ({ name, imageSource, dot, onPress }: Props) => (
-  <ShadowWrapper viewStyle={styles.card}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={name}
-      style={styles.row}
-      onPress={onPress}
-    >
-      <Participant showName name={name} imageSource={imageSource} containerStyle={{ flex: 1 }} />
-      {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-    </Pressable>
-  </ShadowWrapper>
-);
+export const ContactCard = ({ name, imageSource, dot, isPending, onPress }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <ShadowWrapper viewStyle={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isPending ? `${name}, ${t('pending')}` : name}
+        style={styles.row}
+        onPress={onPress}
+      >
+        <Participant showName name={name} imageSource={imageSource} containerStyle={{ flex: 1 }} />
+        {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+      </Pressable>
+    </ShadowWrapper>
+  );
+};
 
 const styles = StyleSheet.create({
   card: { borderRadius: 10, backgroundColor: colors.white },

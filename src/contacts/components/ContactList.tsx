@@ -1,5 +1,8 @@
 import { useState } from 'react';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getContacts } from '../actions';
@@ -7,6 +10,7 @@ import { ContactRow } from './ContactRow';
 import { SectionedContacts } from './SectionedContacts';
 
 export const ContactList = ({ search }: { search: string }) => {
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const contacts = useAppSelector(state => state.contactsReducer.contacts);
@@ -24,7 +28,14 @@ export const ContactList = ({ search }: { search: string }) => {
       search={search}
       keyExtractor={({ id, guest }) => `${guest ? 'guest' : 'user'} ${id}`}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+      ListEmptyComponent={
+        search ? <Text style={styles.none}>{t('search.nothingFound')}</Text> : null
+      }
       renderItem={({ item }) => <ContactRow data={item} />}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  none: { marginTop: 24, fontSize: 17, textAlign: 'center', color: colors.brown },
+});

@@ -13,11 +13,12 @@ export const ContactRow = ({ data }: { data: ContactRecord }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return (
-    <SwipeRow title={t('delete')} onPress={() => dispatch(removeContact(data, 'data'))}>
+    <SwipeRow title={t('delete')} name={name} onPress={() => dispatch(removeContact(data, 'data'))}>
       <ContactCard
         name={name}
         imageSource={guest ? undefined : getImageSource(data)}
         dot={accepted ? undefined : colors.grey}
+        isPending={!accepted}
         onPress={() => dispatch(openContact(data))}
       />
     </SwipeRow>

@@ -22,6 +22,7 @@ const PhoneContactRow = memo(({ data, onPress }: RowProps) => (
     name={data.name}
     imageSource={data.isUser ? getImageSource({}) : undefined}
     dot={data.invited ? colors.green2 : colors.grey}
+    isPending={data.invited}
     onPress={() => onPress(data)}
   />
 ));
