@@ -29,13 +29,19 @@ test('a team is created once, with the ground drawn for it and its hunters, what
     await page.getByRole('checkbox', { name }).first().click();
   await button(page, 'Select').click();
 
-  // The back key leads from the map to the form again.
-  for (const isToDraw of [false, true]) {
+  const draw = async () => {
     await button(page, 'Select hunting ground').click();
     await button(page, 'Create hunting ground').click();
     await expect(button(page, 'Undo')).toBeVisible();
-    if (!isToDraw) await page.keyboard.press('Escape');
-  }
+  };
+  // However he leaves the map, he finds his form again.
+  await draw();
+  await page.keyboard.press('Escape');
+  await draw();
+  await button(page, 'Hunting Teams').click();
+  await button(page, 'Create new team').click();
+  await expect(page.getByPlaceholder('Team name')).toHaveValue('Forest five');
+  await draw();
   await tap(page, triangle);
   await ring(page).click();
   await page.getByPlaceholder('Name').fill('Fox hill');

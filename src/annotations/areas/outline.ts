@@ -90,6 +90,12 @@ export const endDrawing =
     return true;
   };
 
+/** Ends drawing on the map, unless the user thinks better of it. */
+export const leaveDrawing = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const outline = getState().userReducer.editingGeoFence;
+  if (!isDrawnAnew(outline) || (await askToDiscard())) dispatch(endDrawing());
+};
+
 /** Takes the last corner back; without one there is nothing to draw on. */
 export const undoCorner = (): Step => (dispatch, getState) => {
   const outline = getState().userReducer.editingGeoFence;

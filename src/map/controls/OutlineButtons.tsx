@@ -1,5 +1,4 @@
-import { editingGeoFence$ } from '../../account/selectors';
-import { askToDiscard, endDrawing, isDrawnAnew } from '../../annotations/areas/outline';
+import { leaveDrawing } from '../../annotations/areas/outline';
 import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -10,10 +9,7 @@ import { ControlButton } from './ControlButton';
 const CloseButton = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const outline = useAppSelector(editingGeoFence$);
-  const press = async () => {
-    if (!isDrawnAnew(outline) || (await askToDiscard())) dispatch(endDrawing());
-  };
+  const press = () => dispatch(leaveDrawing());
   useBackToClose(press);
   return <ControlButton isLit label={t('button.close')} icon="close" onPress={press} />;
 };

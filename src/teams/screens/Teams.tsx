@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { editingGeoFence$ } from '../../account/selectors';
 import { useRedrawMarkers } from '../../account/useRedrawMarkers';
+import { leaveDrawing } from '../../annotations/areas/outline';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { GroupList } from '../../components/GroupList';
@@ -20,6 +22,9 @@ const Teams = () => {
   const dispatch = useAppDispatch();
   const teams = useAppSelector(userTeams$);
   const invites = useAppSelector(state => state.teamReducer.invites);
+  const isFormWaiting = useAppSelector(state =>
+    Boolean(editingGeoFence$(state).createTeamGeofence),
+  );
   useRedrawMarkers();
   useFresh(() => dispatch(getTeams()), INTERVALS.long);
   useFresh(() => dispatch(getHunts()));
@@ -29,7 +34,9 @@ const Teams = () => {
     return dispatch(getTeams());
   };
   const create = () => {
-    navigate('TeamCreate');
+    // A form whose ground is still being drawn on the map opens again.
+    if (isFormWaiting) dispatch(leaveDrawing());
+    else navigate('TeamCreate');
     dispatch(logAction({ activityId: activity.createTeamPressed }));
   };
 
