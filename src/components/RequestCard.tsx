@@ -28,13 +28,14 @@ type Props = Pick<
 /** Somebody asks the user for a yes or a no, and gets one of them once. */
 export const RequestCard = ({ created, no, yes, failure, ...who }: Props) => {
   const isMounted = useMounted();
-  const [isBusy, setBusy] = useState(false);
-  const answer = async ({ send }: Answer) => {
-    if (isBusy) return;
-    setBusy(true);
+  /** The label of the answer that is on its way. */
+  const [given, setGiven] = useState<string>();
+  const answer = async ({ label, send }: Answer) => {
+    if (given) return;
+    setGiven(label);
     const isDone = await send();
     if (!isMounted()) return;
-    setBusy(false);
+    setGiven(undefined);
     if (!isDone) showFailure(failure);
   };
   return (
@@ -42,10 +43,11 @@ export const RequestCard = ({ created, no, yes, failure, ...who }: Props) => {
       <NotificationDetails
         {...who}
         bodyText={useTimezoneServer(created, 'lll') ?? ''}
-        buttons={[
-          { label: no.label, callback: () => answer(no) },
-          { label: yes.label, callback: () => answer(yes), isLoading: isBusy },
-        ]}
+        buttons={[no, yes].map(choice => ({
+          label: choice.label,
+          callback: () => answer(choice),
+          isLoading: given === choice.label,
+        }))}
       />
     </ShadowWrapper>
   );

@@ -9,6 +9,7 @@ import type { TagRecord } from '../../annotations/records';
 import { type TagType, tagTypes } from '../../annotations/tagTypes';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 
 type Props = ScrollViewProps & { data?: TagRecord[] };
@@ -20,9 +21,14 @@ const countTypes = (tags: TagRecord[]) => {
 };
 
 const Row = ({ type, count }: { type: string; count: number }) => {
+  const { fromBackend } = useTranslation();
   const Icon = Object.hasOwn(tagTypes, type) && images[tagTypes[type as TagType].filterIcon];
   return (
-    <View style={styles.row}>
+    <View
+      accessible
+      accessibilityLabel={`${fromBackend(`newTag.types.${type}`)}: ${count}`}
+      style={styles.row}
+    >
       {Icon && <Icon width={42} height={42} color={colors.yelow} />}
       <Text style={styles.count}>{`x ${count}`}</Text>
     </View>

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BigButton } from '../../components/form/BigButton';
 import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -33,6 +33,9 @@ const tellWhoHasLeft = ({ failure }: InvitationResults) => {
   });
 };
 
+/** Points. On a lower screen the keyboard leaves no room for people beside all the rest. */
+const ROOMY = 700;
+
 const ParticipantsScreen = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
@@ -47,6 +50,7 @@ const ParticipantsScreen = () => {
   const { sections, isLoading } = useCandidates(insiders, people.added, teamId);
   const [text, setText] = useState('');
   const search = useDeferredValue(text);
+  const { height } = useWindowDimensions();
   const [isSending, setSending] = useState(false);
   const [results, setResults] = useState<InvitationResults>();
 
@@ -71,11 +75,13 @@ const ParticipantsScreen = () => {
         disabled={isSending || Boolean(results)}
         onFound={people.add}
       />
-      <SelectionPreview
-        data={selection.map(person => ({ id: keyOf(person), name: person.name, person }))}
-        pictureOf={({ person }) => pictureOf(person)}
-        onRemove={({ person }) => isSending || people.remove(person)}
-      />
+      {(!text || height >= ROOMY) && (
+        <SelectionPreview
+          data={selection.map(person => ({ id: keyOf(person), name: person.name, person }))}
+          pictureOf={({ person }) => pictureOf(person)}
+          onRemove={({ person }) => isSending || people.remove(person)}
+        />
+      )}
       {isLoading ? (
         <ActivityIndicator size="large" color={colors.yelow} style={{ flex: 1 }} />
       ) : (
