@@ -40,6 +40,9 @@ export const showToast = (toast: ToastOptions) => {
   });
 };
 
+/** For another try: what the last one has said would soon be untrue. */
+export const hideToast = () => Toast.hide();
+
 type Options = { title?: TextKey; lasts?: number };
 
 const tell =

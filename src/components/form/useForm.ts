@@ -3,7 +3,7 @@ import { type ContextType, useContext, useRef, useState } from 'react';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import type { TextInputHandle } from '../TextInput';
-import { showSomethingWrong } from '../toast';
+import { hideToast, showSomethingWrong } from '../toast';
 import { findErrors, type Rules } from './rules';
 
 /** What the backend has against single fields. */
@@ -98,6 +98,7 @@ export const useForm = <Values extends object, Answer>({
   const request = async (sent: Values) => {
     isSending.current = true;
     setBusy(true);
+    hideToast();
     let outcome = showSomethingWrong;
     try {
       const answer = await send(sent);

@@ -3,7 +3,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { Button } from '../Button';
-import { showFailure } from '../toast';
+import { hideToast, showFailure } from '../toast';
 import type { PhotoChange, PickedPhoto } from './GalleryCropper';
 import { GroupPicture } from './GroupPicture';
 
@@ -37,6 +37,7 @@ export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) 
   const send = async (next: PickedPhoto) => {
     setChange(next);
     setState('busy');
+    hideToast();
     const isStored = await upload(next);
     if (!isStored) showFailure('contacts.errorMessage');
     if (isMounted()) setState(isStored ? undefined : 'unsent');

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { GeofenceRecord, TagRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure } from '../../components/toast';
+import { hideToast, showFailure } from '../../components/toast';
 import type { PickedFile } from '../../platform/pickFile.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -32,6 +32,7 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
 
   const whileBusy = async (work: Promise<unknown>) => {
     setBusy(true);
+    hideToast();
     await work;
     if (isMounted()) setBusy(false);
   };
