@@ -4,7 +4,7 @@ import type { GeofenceRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
 import type { PickedPhoto } from '../../components/photos';
-import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { i18n, useTranslation } from '../../resources/i18n';
 import type { MainParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
@@ -123,12 +123,13 @@ export const useTeamCreation = () => {
       const file = await pickGpxFile();
       if (!file) return;
       setParsing(true);
+      hideToast();
       const content = await dispatch(parseGpx(file));
       if (!isMounted()) return;
       setParsing(false);
-      if (!content) return;
+      // A file of no use takes nothing away from what was chosen before.
+      if (!content?.ground) return;
       change({ imported: content, chosen: undefined });
-      if (!content.ground) return;
       await ask({
         label: t('teamManage.upload.fileImported'),
         messages: describeGpx(content),
