@@ -1,7 +1,7 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { ask } from '../components/ConfirmationModalNew';
-import { showFailure, showOutcome } from '../components/toast';
+import { hideToast, showFailure, showOutcome } from '../components/toast';
 import { cancelTeamHunts } from '../hunts/actions';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
@@ -52,6 +52,7 @@ export const endTeam =
       cancelText: i18n.t('button.cancel'),
     });
     if (!isSure) return;
+    hideToast();
     onSure?.();
     const isDone = await dispatch(isMine ? deleteTeam(team) : leaveTeam(team.id, userId));
     if (isDone && getState().teamReducer.activeTeam === team.id) dispatch(chooseTeam(null));
