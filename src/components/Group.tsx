@@ -1,9 +1,10 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
 import { type ImageSource, isRemote } from './Participant';
+import { RowPress } from './RowPress';
 import { Text } from './Text';
 
 type Props = {
@@ -21,7 +22,7 @@ export const Group = ({ name, data = [], emptyText = ' ', imageSource, onPress, 
   const members = data.join(', ');
   return (
     <View style={[styles.row, style]}>
-      <Pressable
+      <RowPress
         accessibilityRole={onPress && 'button'}
         disabled={!onPress}
         style={[styles.card, style]}
@@ -39,7 +40,7 @@ export const Group = ({ name, data = [], emptyText = ' ', imageSource, onPress, 
             {members ? `${t('members')}: ${members}` : emptyText}
           </Text>
         </View>
-      </Pressable>
+      </RowPress>
     </View>
   );
 };

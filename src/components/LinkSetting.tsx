@@ -1,9 +1,10 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import type { ComponentProps } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { followLink, type LinkType } from './followLink';
+import { RowPress } from './RowPress';
 import { band } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
@@ -39,7 +40,7 @@ export const LinkSetting = ({
   ...shadow
 }: Props) => (
   <ShadowWrapper {...shadow}>
-    <Pressable
+    <RowPress
       accessibilityRole={type === 'share' ? 'button' : 'link'}
       accessibilityLabel={label}
       style={[band.row, containerStyle]}
@@ -50,7 +51,7 @@ export const LinkSetting = ({
         <Text style={[band.label, textStyle]}>{label}</Text>
       </View>
       <Mark type={type} />
-    </Pressable>
+    </RowPress>
   </ShadowWrapper>
 );
 

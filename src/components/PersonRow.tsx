@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { images } from '../resources/images';
 import { Participant } from './Participant';
 import { RoundButton } from './RoundButton';
+import { RowPress } from './RowPress';
 import { ShadowWrapper } from './ShadowWrapper';
 import { SwipeRow } from './SwipeRow';
 
@@ -26,16 +27,16 @@ export const PersonRow = ({ name, onPress, onChat, onRemove, ...look }: Props) =
       disabled={!onRemove}
       onPress={onRemove ?? (() => undefined)}
     >
-      <ShadowWrapper viewStyle={styles.card}>
-        <Pressable
+      <ShadowWrapper viewStyle={[styles.card, onChat && { paddingRight: 12 }]}>
+        <RowPress
           accessibilityRole={onPress && 'button'}
           accessibilityLabel={name}
           disabled={!onPress}
-          style={{ flex: 1 }}
+          style={styles.person}
           onPress={onPress}
         >
           <Participant showName name={name} {...look} />
-        </Pressable>
+        </RowPress>
         {onChat && (
           <RoundButton
             label={`${t('contacts.chat')}: ${name}`}
@@ -52,12 +53,12 @@ export const PersonRow = ({ name, onPress, onChat, onRemove, ...look }: Props) =
 };
 
 const styles = StyleSheet.create({
+  person: { flex: 1, justifyContent: 'center', minHeight: 58, paddingLeft: 6, borderRadius: 10 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 58,
-    paddingLeft: 6,
-    paddingRight: 12,
+    gap: 8,
     borderRadius: 10,
     backgroundColor: colors.white,
   },

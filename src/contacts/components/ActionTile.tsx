@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { RowPress } from '../../components/RowPress';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 
@@ -7,8 +8,7 @@ type Props = { label: string; icon: ReactNode; disabled?: boolean; onPress: () =
 
 /** A way to reach somebody. */
 export const ActionTile = ({ label, icon, disabled, onPress }: Props) => (
-  <Pressable
-    accessibilityRole="button"
+  <RowPress
     accessibilityLabel={label}
     disabled={disabled}
     style={[styles.tile, disabled && styles.off]}
@@ -16,7 +16,7 @@ export const ActionTile = ({ label, icon, disabled, onPress }: Props) => (
   >
     {icon}
     <Text style={styles.label}>{label}</Text>
-  </Pressable>
+  </RowPress>
 );
 
 const styles = StyleSheet.create({

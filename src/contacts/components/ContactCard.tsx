@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type ImageSource, Participant } from '../../components/Participant';
+import { RowPress } from '../../components/RowPress';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -18,21 +19,26 @@ export const ContactCard = ({ name, imageSource, dot, isPending, onPress }: Prop
   const { t } = useTranslation();
   return (
     <ShadowWrapper viewStyle={styles.card}>
-      <Pressable
-        accessibilityRole="button"
+      <RowPress
         accessibilityLabel={isPending ? `${name}, ${t('pending')}` : name}
         style={styles.row}
         onPress={onPress}
       >
         <Participant showName name={name} imageSource={imageSource} containerStyle={{ flex: 1 }} />
         {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-      </Pressable>
+      </RowPress>
     </ShadowWrapper>
   );
 };
 
 const styles = StyleSheet.create({
   card: { borderRadius: 10, backgroundColor: colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 58, paddingHorizontal: 6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 58,
+    paddingHorizontal: 6,
+    borderRadius: 10,
+  },
   dot: { width: 12, height: 12, margin: 12, borderRadius: 6 },
 });

@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinkSetting } from '../../components/LinkSetting';
+import { RowPress } from '../../components/RowPress';
 import { band } from '../../components/SettingBand';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
@@ -28,14 +29,14 @@ export const LinkRows = ({ link, title, onCopy, onShare }: Props) => {
   return (
     <View style={styles.rows}>
       <ShadowWrapper>
-        <Pressable accessibilityRole="button" style={[band.row, styles.row]} onPress={copy}>
+        <RowPress style={[band.row, styles.row]} onPress={copy}>
           <MaterialCommunityIcons
             name={isCopied ? 'check' : 'content-copy'}
             size={24}
             color={isCopied ? colors.green3 : colors.yelow}
           />
           <Text style={band.label}>{t('button.copy')}</Text>
-        </Pressable>
+        </RowPress>
       </ShadowWrapper>
       <LinkSetting
         type="share"

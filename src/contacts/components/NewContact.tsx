@@ -1,11 +1,12 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
 import { Participant } from '../../components/Participant';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { RoundButton } from '../../components/RoundButton';
+import { RowPress } from '../../components/RowPress';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
@@ -136,8 +137,7 @@ export const NewContact = ({ start, onClose }: Props) => {
             {!error && !found && <Text style={styles.hint}>{t('contacts.enterEmailOrPhone')}</Text>}
             {found?.id && (
               <ShadowWrapper viewStyle={styles.card}>
-                <Pressable
-                  accessibilityRole="button"
+                <RowPress
                   accessibilityLabel={found.name}
                   disabled={isBusy}
                   style={styles.row}
@@ -150,7 +150,7 @@ export const NewContact = ({ start, onClose }: Props) => {
                     containerStyle={{ flex: 1 }}
                   />
                   <MaterialCommunityIcons name="account-plus" size={26} color={colors.yelow} />
-                </Pressable>
+                </RowPress>
               </ShadowWrapper>
             )}
           </View>
@@ -166,5 +166,11 @@ const styles = StyleSheet.create({
   error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
   hint: { fontSize: 16, textAlign: 'center', color: colors.textLight },
   card: { borderRadius: 10, backgroundColor: colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingHorizontal: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 64,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+  },
 });

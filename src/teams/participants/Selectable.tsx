@@ -1,7 +1,8 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { onKeys } from '../../components/onKeys';
+import { RowPress } from '../../components/RowPress';
 import { colors } from '../../resources/colors';
 
 type Props = PropsWithChildren<{
@@ -13,7 +14,7 @@ type Props = PropsWithChildren<{
 
 /** A card with a box at its end, which takes presses anywhere and always shows the selection. */
 export const Selectable = ({ label, selected, disabled, onSelect, children }: Props) => (
-  <Pressable
+  <RowPress
     accessibilityRole="checkbox"
     accessibilityLabel={label}
     aria-checked={selected}
@@ -28,7 +29,7 @@ export const Selectable = ({ label, selected, disabled, onSelect, children }: Pr
       size={26}
       color={colors.yelow}
     />
-  </Pressable>
+  </RowPress>
 );
 
 const styles = StyleSheet.create({
