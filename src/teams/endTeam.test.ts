@@ -4,7 +4,7 @@ import { endTeam } from './endTeam';
 import { setActiveTeam, setTeams } from './setters';
 
 jest.mock('../components/ConfirmationModalNew', () => ({ ask: async () => true }));
-jest.mock('../components/toast', () => ({ showOutcome: jest.fn(), showFailure: jest.fn() }));
+jest.mock('../components/toast');
 
 const own = { id: 5, name: 'Orsa', user_id: 1 };
 const others = { id: 6, name: 'Mora', user_id: 2 };
