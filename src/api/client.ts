@@ -40,7 +40,7 @@ let connections: ClientConnections | undefined;
 const tracked = new Map<unknown, CancelTokenSource>();
 
 /** Without the rules below: for signing in and for services that are not the backend. */
-export const plainClient = axios.create();
+export const plainClient = axios.create({ timeout: TIMEOUT });
 
 /** Every call of the backend goes through here. */
 export const apiClient = axios.create({ timeout: TIMEOUT });
