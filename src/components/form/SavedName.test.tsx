@@ -38,3 +38,18 @@ it('saves what stands there after a pause, an earlier name again, too, and the l
   await wait(0);
   expect(saved()).toEqual(['Mora', 'Orsa', 'Lost', 'Orsa', 'Älvdalen']);
 });
+
+it('follows a change from another phone, but not under the fingers of its owner', async () => {
+  const rename = jest.fn(async () => true);
+  const named = (name: string) => <SavedName isMine label="Name" name={name} rename={rename} />;
+  const { rerender } = render(named('Orsa'));
+  const shown = () => screen.getByRole<HTMLInputElement>('textbox').value;
+
+  rerender(named('Mora'));
+  expect(shown()).toBe('Mora');
+  type('Älvdalen');
+  rerender(named('Rättvik'));
+  expect(shown()).toBe('Älvdalen');
+  await wait(2000);
+  expect(rename.mock.calls).toEqual([['Älvdalen']]);
+});

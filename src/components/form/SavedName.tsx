@@ -32,6 +32,13 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   });
   const latest = useRef(typed);
   useEffect(() => () => save(latest.current), [save]);
+  // It may be changed on another phone, too.
+  useEffect(() => {
+    if (latest.current !== saved.current) return;
+    latest.current = name;
+    saved.current = name;
+    setTyped(name);
+  }, [name]);
 
   const type = (text: string) => {
     setTyped(text);

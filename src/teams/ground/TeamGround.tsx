@@ -5,6 +5,7 @@ import { Text } from '../../components/Text';
 import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { INTERVALS } from '../../resources/intervals';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TeamRecord } from '../records';
@@ -26,7 +27,8 @@ const GroundSection = ({ team, isLeader }: Props) => {
     const found = await dispatch(getTeamGround(team.id));
     if (isMounted() && found !== false) setGround(found);
   };
-  useFresh(load, undefined, change);
+  // Its leader may give it one on another phone; once it has one, that stays.
+  useFresh(load, ground ? undefined : INTERVALS.long, change);
 
   /** An answer from before may still say that there is none, so another one follows. */
   const take = (given: Ground) => {

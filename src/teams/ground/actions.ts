@@ -1,6 +1,7 @@
 import { GEO_MODES } from '../../account/records';
+import { editingGeoFence$ } from '../../account/selectors';
 import { getGeofences, getPois } from '../../annotations/actions';
-import { isSameOutline, startOutline } from '../../annotations/areas/outline';
+import { askToDiscard, isSameOutline, startOutline } from '../../annotations/areas/outline';
 import {
   type EditingGeofence,
   type GeofenceRecord,
@@ -154,14 +155,19 @@ export const refreshMap =
  * comes of it the former team is active again.
  */
 export const drawGround =
-  (teamId: number | null, createTeamGeofence?: EditingGeofence['createTeamGeofence']): Step =>
-  (dispatch, getState) => {
+  (
+    teamId: number | null,
+    createTeamGeofence?: EditingGeofence['createTeamGeofence'],
+  ): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const begun = editingGeoFence$(getState());
+    if (begun.createTeamGeofence && !(await askToDiscard())) return;
     const { activeTeam } = getState().teamReducer;
-    const formerTeam = activeTeam === teamId ? undefined : activeTeam;
-    if (formerTeam !== undefined) dispatch(chooseTeam(teamId));
+    const home = begun.formerTeam === undefined ? activeTeam : begun.formerTeam;
+    if (activeTeam !== teamId) dispatch(chooseTeam(teamId));
     // Whoever draws on the map needs it to stand still.
     dispatch(setMapActiveTracking(null, null));
     dispatch(setGeofenceMode(GEO_MODES.huntingGround));
-    dispatch(startOutline({ formerTeam, createTeamGeofence }));
+    dispatch(startOutline({ formerTeam: home === teamId ? undefined : home, createTeamGeofence }));
     navigate('Map');
   };

@@ -1,8 +1,11 @@
 import { endDrawing } from '../../annotations/areas/outline';
 import { answering, signedIn } from '../../app/testKit';
+import { ask } from '../../components/ConfirmationModalNew';
 import { chooseTeam } from '../actions';
 import { setActiveTeam } from '../setters';
 import { drawGround } from './actions';
+
+jest.mock('../../components/ConfirmationModalNew', () => ({ ask: jest.fn() }));
 
 const [FORMER, OURS, ANOTHER] = [5, 6, 7];
 const ground = { id: 30, name: 'Fox hill', area: '' };
@@ -23,4 +26,22 @@ it.each([
   if (chosen) store.dispatch(chooseTeam(chosen));
   store.dispatch(endDrawing(drawn));
   expect(activeTeam()).toBe(active);
+});
+
+it('asks before another drawing takes the place of one that a team form waits for', async () => {
+  answering({});
+  const store = signedIn();
+  const waiting = () => store.getState().userReducer.editingGeoFence.createTeamGeofence;
+  store.dispatch(setActiveTeam(FORMER));
+  store.dispatch(drawGround(null, form));
+
+  jest.mocked(ask).mockResolvedValueOnce(false);
+  await store.dispatch(drawGround(OURS));
+  expect(waiting()).toEqual(form);
+
+  jest.mocked(ask).mockResolvedValueOnce(true);
+  await store.dispatch(drawGround(OURS));
+  expect(waiting()).toBeUndefined();
+  store.dispatch(endDrawing());
+  expect(store.getState().teamReducer.activeTeam).toBe(FORMER);
 });
