@@ -3,7 +3,7 @@ import type { AppStateStatus } from 'react-native';
 import { answering, InApp, signedIn } from '../app/testKit';
 import { showAlert } from '../platform/alert';
 import { navigationRef } from '../resources/navigation';
-import { reconnectAbly, setSetDeviceUniqueId } from '../settings/setters';
+import { reconnectAbly, setNetworkConnection, setSetDeviceUniqueId } from '../settings/setters';
 import { Sockets } from './Sockets';
 
 jest.mock('../platform/alert');
@@ -64,6 +64,7 @@ const mount = async () => {
     become: (state: AppStateStatus) => settle(() => view.rerender(ui(state))),
     isConnected: () => store.getState().settingsReducer.socketsConnected,
     reconnect: () => settle(() => store.dispatch(reconnectAbly(true))),
+    findNetwork: (found: boolean) => settle(() => store.dispatch(setNetworkConnection(found))),
   };
 };
 
@@ -106,6 +107,22 @@ it('comes back ever more slowly and gives up with one alert, which can be muted'
   expect(app.isConnected()).toBe(true);
   expect((await failTenTimes())[0]).toBe(3000);
   expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+it('comes back with the network, even after it has given up', async () => {
+  const app = await mount();
+  await failTenTimes();
+  await app.findNetwork(true);
+  expect(opened()).toBe(12);
+  await open();
+  await app.findNetwork(false);
+  await app.findNetwork(true);
+  expect([opened(), app.isConnected()]).toEqual([12, true]);
+
+  await app.become('background');
+  await app.findNetwork(false);
+  await app.findNetwork(true);
+  expect(opened()).toBe(12);
 });
 
 it('is open only while the app is in front', async () => {

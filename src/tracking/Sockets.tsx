@@ -61,7 +61,9 @@ export const Sockets = () => {
   const socket = useSocket();
   const isActive = useAppState() === 'active';
   const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
-  const { deviceUniqueId, shouldAblyReconnect } = useAppSelector(s => s.settingsReducer);
+  const { deviceUniqueId, shouldAblyReconnect, hasNetworkConnection } = useAppSelector(
+    s => s.settingsReducer,
+  );
 
   useEffect(() => {
     if (!isActive) return;
@@ -69,6 +71,10 @@ export const Sockets = () => {
     socket.connect(`${SOCKET_SCHEME}://${NODEJS_URL}?${query}`);
     return socket.close;
   }, [socket, isActive, userId, deviceUniqueId]);
+
+  useEffect(() => {
+    if (hasNetworkConnection) socket.hurry();
+  }, [socket, hasNetworkConnection]);
 
   useEffect(() => {
     if (!shouldAblyReconnect) return;

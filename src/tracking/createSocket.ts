@@ -68,5 +68,12 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
     timer = setTimeout(open, RECONNECT_WAIT);
   };
 
-  return { connect, close, reconnect };
+  /** Once the network is back nobody has to wait for the next attempt, or to go without one. */
+  const hurry = () => {
+    if (!socket || socket.readyState <= WebSocket.OPEN) return;
+    retries = 0;
+    open();
+  };
+
+  return { connect, close, reconnect, hurry };
 };
