@@ -15,6 +15,7 @@ import { signedOut } from '../store/makeReducer';
 import { getTeamMembers, getTeams } from '../teams/actions';
 import type { TeamRecord } from '../teams/records';
 import { setActiveTeam, setTeams } from '../teams/setters';
+import { apiClient } from './client';
 import { BASE_URL } from './config';
 
 const NOW = 1_800_000_000_000;
@@ -140,6 +141,21 @@ describe('one request at a time', () => {
     expect(await first).toBe(false);
     expect(store.getState().teamReducer.teams).toMatchObject([{ id: 2 }]);
     expect(asked()).toHaveLength(2);
+  });
+
+  it('has no more than two under way where no answer ever comes', async () => {
+    const store = signedIn();
+    const signals: AbortSignal[] = [];
+    apiClient.defaults.adapter = ({ signal }) => {
+      signals.push(signal as AbortSignal);
+      return new Promise(() => undefined);
+    };
+    for (let seconds = 0; seconds < 120; seconds += 5) {
+      store.dispatch(getChatBadges());
+      await jest.advanceTimersByTimeAsync(5000);
+      expect(signals.filter(({ aborted }) => !aborted).length).toBeLessThanOrEqual(2);
+    }
+    expect(signals).toHaveLength(3);
   });
 
   it('does not let another team wait for the last one, whose answer changes nothing', async () => {

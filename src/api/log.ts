@@ -1,5 +1,6 @@
 import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
+import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import type { ActivityId } from './activities';
 import { apiClient } from './client';
@@ -15,13 +16,26 @@ const LONGEST = 4000;
 
 const safe = (text?: string | null) => (text ? redact(text.slice(0, LONGEST)) : (text ?? null));
 
-/** Sends a record and forgets it: logging never troubles the one who logs. */
-const post = async (path: string, body?: object) => {
+const send = async (path: string, body?: object) => {
   try {
-    return await apiClient.post(BASE_URL + path, body);
+    return await apiClient.post(BASE_URL + path, body, { timeout: INTERVALS.longer });
   } catch (failure) {
     note(`${path} failed`, failure);
   }
+};
+
+let last: ReturnType<typeof send> | undefined;
+
+/**
+ * Sends a record and forgets it: logging never troubles the one who logs. The records go one after the
+ * other, for a phone has few connections, and on a weak signal the user's own calls would wait for one.
+ */
+const post = (path: string, body?: object) => {
+  const sent = (last ? last.then(() => send(path, body)) : send(path, body)).finally(() => {
+    if (last === sent) last = undefined;
+  });
+  last = sent;
+  return sent;
 };
 
 const sender = () => ({ platform: platformName(), version: deviceInfo.appVersion() });

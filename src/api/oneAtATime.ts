@@ -2,7 +2,10 @@ import { INTERVALS } from '../resources/intervals';
 
 type Turn = {
   wish: string;
-  since: number;
+  /** From then on another request may go out beside this one: in a forest some answers never come. */
+  until: number;
+  patience: number;
+  before?: Turn;
   /** Ends the request, whose answer is worthless by now. */
   end: () => void;
   result: Promise<unknown>;
@@ -10,7 +13,6 @@ type Turn = {
   next?: Promise<unknown>;
 };
 
-/** In a forest some answers never come: after so long another request may go out beside the first. */
 const PATIENCE = INTERVALS.longer;
 
 const turns = new Map<string, Turn>();
@@ -25,6 +27,9 @@ export const oneAtATime = <Result>(
   send: (overtaken: AbortSignal) => Promise<Result | false>,
 ): Promise<Result | false> => {
   const start = (before?: Turn) => {
+    // Two are enough: a third would only take a connection from them, and from all other calls.
+    before?.before?.end();
+    const patience = before ? 2 * before.patience : PATIENCE;
     const overtaken = new AbortController();
     const run = async () => {
       const answer = await send(overtaken.signal);
@@ -38,16 +43,17 @@ export const oneAtATime = <Result>(
       before?.end();
       overtaken.abort();
     };
-    const turn: Turn = { wish, since: performance.now(), end, result };
+    const turn: Turn = { wish, until: performance.now() + patience, patience, before, end, result };
     turns.set(thing, turn);
     return result;
   };
 
   const now = turns.get(thing);
-  if (now?.wish !== wish) now?.end();
-  else if (performance.now() - now.since < PATIENCE) {
-    now.next ??= now.result.then(() => turns.get(thing)?.result ?? start());
-    return now.next as Promise<Result | false>;
+  if (now?.wish !== wish) {
+    now?.end();
+    return start();
   }
-  return start(now);
+  if (performance.now() >= now.until) return start(now);
+  now.next ??= now.result.then(() => turns.get(thing)?.result ?? start());
+  return now.next as Promise<Result | false>;
 };

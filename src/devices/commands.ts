@@ -1,6 +1,7 @@
 import { backendCall } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { NODEJS_API_URL } from '../api/config';
+import { oneAtATime } from '../api/oneAtATime';
 import { showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
 import type { Step } from '../store/types';
@@ -41,25 +42,32 @@ export const removeCommandFromQueue = (deviceId: number) =>
     verb: 'post',
   });
 
-/** Asks a tracker where it is now. */
+/** Asks a tracker where it is now; on a bad signal the user may ask again and again. */
 export const performRequestDeviceLocationCommand =
-  (deviceId: number): Step<Promise<DeviceReply>> =>
-  async dispatch => {
+  (deviceId: number): Step<Promise<DeviceReply | false>> =>
+  dispatch => {
     const method = 'performRequestDeviceLocationCommand';
-    const reply = await dispatch(send({ method, path: `devices/location/${deviceId}` }));
-    if (reply.status === 200 || reply.status === 202)
-      dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
-    return reply;
+    return oneAtATime(`${method} ${deviceId}`, '', async () => {
+      const reply = await dispatch(send({ method, path: `devices/location/${deviceId}` }));
+      if (reply.status === 200 || reply.status === 202)
+        dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
+      return reply;
+    });
   };
 
 /** Has another user's phone take fresh fixes. Nobody hears whether it did. */
-export const kickHunterTransistor = (userId: number) =>
-  backendCall({
-    method: 'kickHunterTransistor',
-    url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
-    request: url => apiClient.get(url),
-    accepts: () => true,
-  });
+export const kickHunterTransistor =
+  (userId: number): Step<Promise<boolean>> =>
+  dispatch => {
+    const method = 'kickHunterTransistor';
+    const kick = backendCall({
+      method,
+      url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
+      request: url => apiClient.get(url),
+      accepts: () => true,
+    });
+    return oneAtATime(`${method} ${userId}`, '', () => dispatch(kick));
+  };
 
 const text = 'deviceAttributes.message';
 

@@ -2,11 +2,24 @@ import type { Reachability } from './reachability.types';
 
 const ASKED_EVERY = 5000;
 
+/** A question that the forest has swallowed must not hold a connection that a call could use. */
+const PATIENCE = 20000;
+
+const ask = () =>
+  fetch('/', { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
+    () => true,
+    () => false,
+  );
+
+let asking: Promise<boolean> | undefined;
+
 /** A browser calls itself online while any network is there; what counts is the app's own server. */
 export const isReachable = (async () => {
   if (!navigator.onLine) return false;
-  const reply = await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => null);
-  return reply !== null;
+  asking ??= ask().finally(() => {
+    asking = undefined;
+  });
+  return asking;
 }) satisfies Reachability['isReachable'];
 
 export const onReachability = (listener => {

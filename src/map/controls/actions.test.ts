@@ -40,3 +40,17 @@ it.each([
   expect(store.getState().settingsReducer.shouldAblyReconnect).toBe(true);
   expect(service.start).toHaveBeenCalledTimes(starts);
 });
+
+it('floods no weak signal, however often it is pressed', async () => {
+  service.isEnabled.mockResolvedValue(true);
+  service.wake.mockResolvedValue();
+  const store = signedIn();
+  store.dispatch(setDevices(devices));
+  const never = () => new Promise(() => undefined);
+  const { asked } = answering({
+    'PUT devices/location/1': never,
+    'GET notifier/trigger-notifications': never,
+  });
+  for (let press = 0; press < 5; press += 1) await store.dispatch(refreshMap('active'));
+  expect(asked().filter(call => /location|notifier/.test(call))).toHaveLength(2);
+});

@@ -14,19 +14,21 @@ it.each<[string, string | undefined, MapType[], MapType[]]>([
   expect(offered).toEqual(['satellite', ...national, 'standard', 'terrain', 'hybrid']);
 });
 
-it('has property lines come and go with the Swedish topographic map, and reports it', () => {
+it('has property lines come and go with the Swedish topographic map, and reports it', async () => {
   const post = jest.spyOn(apiClient, 'post').mockResolvedValue({ data: '' });
   const store = signedIn();
   const region = { latitude: 61, longitude: 15, latitudeDelta: 0.1, longitudeDelta: 0.1 };
   store.dispatch(setMapRegion(region));
-  const choose = (type: MapType) => {
+  const choose = async (type: MapType) => {
     post.mockClear();
     store.dispatch(chooseMapType(type));
+    // The reports go out one after the other.
+    await new Promise(resolve => setTimeout(resolve));
     const reports = post.mock.calls.filter(([url]) => url.endsWith('users/log-map'));
     const { mapType, mapFilters } = store.getState().mapReducer;
     return [mapType, mapFilters.includes('properties'), ...reports.map(([, body]) => body)];
   };
-  expect(choose('TOPOGRAPHIC_SE')).toEqual(['TOPOGRAPHIC_SE', true, { status: 1 }]);
-  expect(choose('satellite')).toEqual(['satellite', false, { status: 0 }]);
-  expect(choose('standard')).toEqual(['standard', false]);
+  expect(await choose('TOPOGRAPHIC_SE')).toEqual(['TOPOGRAPHIC_SE', true, { status: 1 }]);
+  expect(await choose('satellite')).toEqual(['satellite', false, { status: 0 }]);
+  expect(await choose('standard')).toEqual(['standard', false]);
 });
