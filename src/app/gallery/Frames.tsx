@@ -8,6 +8,7 @@ import { Header } from '../../components/Header';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ChatContainer } from '../../components/ScreenBody';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { SectionTitle } from '../../components/SectionTitle';
 import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
@@ -96,6 +97,9 @@ export const Frames = () => (
           </Title>
         ))}
       </View>
+    </Sample>
+    <Sample name="SectionTitle">
+      <SectionTitle>{i18n.t('team.section.members')}</SectionTitle>
     </Sample>
   </Section>
 );
