@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, type TextStyle } from 'react-native';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
 import { Text } from '../Text';
@@ -51,9 +51,13 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
     <TextInput
       accessibilityLabel={label}
       value={typed}
-      onChangeText={type}
+      onChangeText={text => type(text.replace(/\n/g, ' '))}
       autoCapitalize="sentences"
       returnKeyType="done"
+      // A long name shows whole, as it does to all others.
+      multiline
+      blurOnSubmit
+      onSubmitEditing={Keyboard.dismiss}
       style={[styles.name, styles.field]}
     />
   );
@@ -65,5 +69,12 @@ export const SavedName = ({ isMine, ...field }: Props) =>
 
 const styles = StyleSheet.create({
   name: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.brown },
-  field: { minHeight: 52, borderBottomWidth: 2, borderColor: colors.lightGrey3 },
+  field: {
+    minHeight: 52,
+    paddingVertical: 11,
+    borderBottomWidth: 2,
+    borderColor: colors.lightGrey3,
+    // As high as its text, which phones see to by themselves.
+    ...({ fieldSizing: 'content' } as TextStyle),
+  },
 });
