@@ -27,6 +27,7 @@ test('the heads on the map tell what the hunter wants to know, as large as he ne
   await press(page, 'Dog pin size');
   await press(page, 'Dog pin size: 100');
   await page.goBack();
+  await expect(page.getByRole('button', { name: 'Dog pin size: 100' })).toBeHidden();
   await page.goBack();
   await expect(bella.getByText('Bella')).toBeVisible();
   await expect(bella.getByText(/second|minute/)).toBeVisible();

@@ -129,7 +129,10 @@ test('a team that is closed elsewhere lets nobody stand before it', async ({
   await page.getByTestId('tab-Team').click();
   await button(page, 'Invitations 1').click();
   await expect(page.getByText('Grouse friends')).toBeVisible();
-  close('Grouse friends');
+  await page.route(/accept-invite/, route => {
+    close('Grouse friends');
+    return route.continue();
+  });
   await button(page, 'Join').click();
   await page.getByText('Something went wrong').click();
   await expect(page.getByText('Invitation list is empty')).toBeVisible();
