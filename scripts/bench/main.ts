@@ -13,6 +13,7 @@ import {
   mainThreadTime,
   makeFramesRare,
   medians,
+  putAway,
   signInTimes,
 } from './measure';
 
@@ -57,11 +58,18 @@ const benchStart = async (browser: Browser, backend: Backend, bareBackend: Backe
   const dog = '[aria-label="Bella"]';
   const app = await openApp(browser, backend, dog);
   const empty = await openPage(browser, `${bareBackend.url}/empty.html`);
-  return medians(async () => ({
-    empty: await firstSight(empty, '[data-testid="empty"]'),
-    dog: await firstSight(app, dog),
-    ...(await signInTimes(app)),
-  }));
+  for (const page of [app, empty]) await putAway(page);
+  return medians(async () => {
+    const bare = await firstSight(empty, '/empty.html', '[data-testid="empty"]');
+    await putAway(empty);
+    const figures = {
+      empty: bare,
+      dog: await firstSight(app, '/', dog),
+      ...(await signInTimes(app)),
+    };
+    await putAway(app);
+    return figures;
+  });
 };
 
 const row = (app: number, bare: number, unit: string, aim: string) => ({

@@ -59,9 +59,15 @@ export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => 
   return frames;
 };
 
-/** Milliseconds from a reload until something shows. */
-export const firstSight = async (page: Page, selector: string) => {
-  await page.reload({ waitUntil: 'commit' });
+/** Leaves for a page on which nothing runs: an open map would slow down whatever is measured next. */
+export const putAway = async (page: Page) => {
+  await page.waitForTimeout(SETTLING);
+  await page.goto(new URL('/nothing.txt', page.url()).href);
+};
+
+/** Milliseconds from opening a page until something shows. */
+export const firstSight = async (page: Page, path: string, selector: string) => {
+  await page.goto(new URL(path, page.url()).href, { waitUntil: 'commit' });
   const time = await page.waitForFunction(
     wanted => document.querySelector<HTMLElement>(wanted)?.offsetWidth && performance.now(),
     selector,
