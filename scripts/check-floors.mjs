@@ -20,15 +20,42 @@ const sources = readdirSync('src', { recursive: true })
   .map(name => join('src', name))
   .filter(name => /\.tsx?$/.test(name) && !/\.test\.tsx?$/.test(name));
 
-const faults = sources.flatMap(file =>
-  [...readFileSync(file, 'utf8').matchAll(importOf)]
-    .map(([, fixed, later]) => normalize(join(dirname(file), fixed ?? later)))
-    .filter(target => target.startsWith('src') && floorOf(target) > floorOf(file))
-    .map(target => `${file} reaches up to ${target}`),
+const sourceOf = target =>
+  ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.ts']
+    .map(ending => target + ending)
+    .find(file => sources.includes(file));
+
+const imports = sources.flatMap(file =>
+  [...readFileSync(file, 'utf8').matchAll(importOf)].map(([, fixed, later]) => {
+    const target = normalize(join(dirname(file), fixed ?? later));
+    return { file, target, source: sourceOf(target), isLater: !fixed };
+  }),
 );
 
-if (faults.length) {
-  console.error(`An import only ever points down:\n${faults.join('\n')}`);
-  process.exit(1);
-}
-console.log(`${sources.length} files, every import points down`);
+const upward = imports
+  .filter(({ file, target }) => target.startsWith('src') && floorOf(target) > floorOf(file))
+  .map(({ file, target }) => `${file} reaches up to ${target}`);
+
+/** The start, and the map that comes next: they must not grow with every screen. */
+const first = ['src/app/index.ts', 'src/app/RootNavigator.tsx'];
+
+/** Each file that comes with them, and who brings it. */
+const brought = new Map(first.map(file => [file]));
+for (const [bringer] of brought)
+  for (const { file, source, isLater } of imports)
+    if (file === bringer && !isLater && source && !brought.has(source))
+      brought.set(source, bringer);
+
+const early = imports
+  .filter(({ isLater, source }) => isLater && brought.get(source))
+  .map(({ source }) => `${source} has code of its own, and yet ${brought.get(source)} brings it`);
+
+const report = (rule, faults) => {
+  if (!faults.length) return;
+  console.error(`${rule}:\n${faults.join('\n')}`);
+  process.exitCode = 1;
+};
+
+report('An import only ever points down', upward);
+report('What opens later is loaded later', early);
+if (!process.exitCode) console.log(`${sources.length} files, every import points down`);

@@ -4,6 +4,7 @@ import SplashScreen from '../account/screens/SplashScreen';
 import type { MainParams } from '../resources/navigation';
 import ErrorExept from './crash/ErrorExept';
 import { AuthStack, IntroStack } from './innerStacks';
+import Links from './Links';
 import { lazyScreen } from './lazyScreen';
 import { NotHereYet } from './NotHereYet';
 
@@ -23,7 +24,7 @@ const table: ScreenInfo[] = [
     name: 'NewTagTypes',
     screen: lazyScreen(() => import('../annotations/tags/screens/NewTagTypes')),
   },
-  { name: 'Links', screen: lazyScreen(() => import('./Links')) },
+  { name: 'Links', screen: Links },
   {
     name: 'PhotoGallery',
     screen: lazyScreen(() => import('../annotations/tags/screens/PhotoGallery')),
