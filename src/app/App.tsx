@@ -11,6 +11,7 @@ import { onBackKey } from '../platform/backKey';
 import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
+import { INTERVALS } from '../resources/intervals';
 import { navigationRef } from '../resources/navigation';
 import { resumeBackgroundLocation } from '../tracking/backgroundLocation';
 import { AppWrapper } from './AppWrapper';
@@ -40,7 +41,9 @@ const useStart = () =>
     persistor.restored.then(() => {
       store.dispatch(resumeBackgroundLocation());
       store.dispatch(ensureDeviceId());
-      loadScreensAhead();
+      // Whoever has an account sees the map next: its code comes while he is signed in.
+      if (store.getState().userReducer.data.id) import('./RootNavigator').catch(() => undefined);
+      setTimeout(loadScreensAhead, INTERVALS.medium);
     });
     return onBackKey(goBack);
   }, []);

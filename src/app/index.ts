@@ -1,3 +1,5 @@
+// First of all: it sets up how further code is loaded.
+import 'expo';
 import 'react-native-gesture-handler';
 import { AppRegistry, LogBox } from 'react-native';
 import { mountApp } from '../platform/mountApp';

@@ -8,6 +8,9 @@ type Load<Props> = () => Promise<ComponentType<Props>>;
 /** What to load ahead, the soonest wanted first. */
 const ahead: (() => Promise<unknown>)[] = [];
 
+/** Between two loads, the phone has time (ms) for its user. */
+const BREATH = 100;
+
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 /** In a browser without a signal the code does not come; it is asked for again until it does. */
@@ -72,8 +75,10 @@ export const lazyScreen = <Props extends object>(
  * is missing once the signal is gone.
  */
 export const loadScreensAhead = async () => {
-  for (let load = ahead.shift(); load; load = ahead.shift())
+  for (let load = ahead.shift(); load; load = ahead.shift()) {
     await loadInTheEnd(load, INTERVALS.medium).catch(() => undefined);
+    await wait(BREATH);
+  }
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -32,7 +32,8 @@ const SplashScreen = () => {
   const navigation = useNavigation();
   const turning = useTurning();
 
-  useEffect(() => {
+  // The request is on its way while the screen is drawn.
+  useLayoutEffect(() => {
     screen.colourNavigationBar(colors.yelow);
     dispatch(forgetSurfaces());
     dispatch(setCreatingStatusTagAction(false));

@@ -22,6 +22,10 @@ const hasSize = (host: HTMLElement) =>
     observer.observe(host);
   });
 
+/** After the next frame has been drawn. */
+const drawn = () =>
+  new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(() => resolve())));
+
 /** One map on the page. Markers stand on it even before MapLibre has arrived. */
 export const createBrowserMap = () => {
   const markers = createMarkerLayer();
@@ -64,6 +68,8 @@ export const createBrowserMap = () => {
     let isOver = false;
     showFirstView(host, options.region);
     const open = async () => {
+      // It keeps the page busy for a while, and the dogs come first.
+      await drawn();
       const maplibre = await loadMapLibre();
       await hasSize(host);
       if (isOver) return;
