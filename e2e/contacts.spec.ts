@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
 import { expect, signInElsewhere, test } from './app';
-import { holdReply } from './replies';
+import { holdReply, loseReply } from './replies';
 import { skipIntro } from './storedState';
 
 // Screens below the open one stay in the page: the last button of a name lies on top.
@@ -191,7 +191,9 @@ test('a group is made, renamed, filled and deleted by its owner', async ({
   await expect(page.getByText('Your new group needs a name')).toBeVisible();
   await page.getByPlaceholder('Group name').fill('Moose week');
   await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
+  await loseReply(page, 'contacts/group/create');
   await button(page, 'Create').click();
+  // There is one, though its answer was lost.
   await page.getByRole('button', { name: /^Moose week/ }).click();
   // Whoever leaves before the name was saved keeps it, too.
   await page.getByRole('textbox', { name: 'Group name' }).fill('Elk week');

@@ -81,6 +81,8 @@ export type NewTagData = {
    * show another one.
    */
   team_id?: number;
+  /** The backend may have it, for an answer can get lost. */
+  wasSent?: boolean;
 };
 
 export type TagState = {

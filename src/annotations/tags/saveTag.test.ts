@@ -84,7 +84,7 @@ it.each([
     ...jest.mocked(showToast).mock.calls.map(([{ textBody }]) => textBody),
   ];
   expect(texts).toEqual(told ? [told] : []);
-  expect(state().newTag).toEqual(told ? draft : null);
+  expect(state().newTag).toEqual(told ? { ...draft, wasSent: true } : null);
   expect(state().isCreating).toBe(Boolean(told));
 });
 
@@ -109,9 +109,24 @@ it('a tag whose sheet is closed too early comes back when it was not taken', asy
   store.dispatch(reopenUnsent());
   expect(state()).toMatchObject({ newTag: draft, unsentTags: [], newTagSheetVisible: true });
 
-  const { requests } = answering({ 'POST pois': { data: {} } });
+  const { requests } = answering({ 'POST pois': { data: {} }, 'GET pois': { data: [] } });
   await save();
-  expect(requests[0].body).toMatchObject({ teamId: '7' });
+  const made = requests.find(({ call }) => call === 'POST pois');
+  expect(made?.body).toMatchObject({ teamId: '7' });
+});
+
+it('another try makes no second tag when the answer and the list were lost', async () => {
+  answering({});
+  const { state, save } = making();
+  await save();
+  const { asked } = answering({ 'POST pois': { data: {} } });
+  await save();
+  expect(asked()).not.toContain('POST pois');
+  expect(state().isCreating).toBe(true);
+  const later = answering({ 'POST pois': { data: {} }, 'GET pois': { data: [stored({})] } });
+  await save();
+  expect(later.asked()).not.toContain('POST pois');
+  expect(state()).toMatchObject({ isCreating: false, newTag: null });
 });
 
 it('after the end of the app asks only about a tag that has not arrived', async () => {

@@ -59,7 +59,7 @@ const formOf = async (draft: NewTagData) => {
 
 const tagReply = partial({ status: number, message: text });
 
-/** The reply was lost, but the tag may have arrived: another try would make a second one. */
+/** An answer gets lost, but its tag may have arrived: another try would make a second one. */
 const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) => {
   const { id, name, type, latitude, longitude, images = [] } = describe(draft);
   return now.some(
@@ -96,9 +96,21 @@ const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) =
 
 /** True when the backend has it. Whoever has left meanwhile is told nothing. */
 const send =
-  (draft: NewTagData, onProgress: (share: number) => void): Step<Promise<boolean>> =>
+  (
+    draft: NewTagData,
+    isRetry: boolean,
+    onProgress: (share: number) => void,
+  ): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { userReducer } = getState();
+    if (isRetry && !draft.id) {
+      const known = await dispatch(getPois());
+      if (known && hasArrived(draft, [], known)) return true;
+      if (!known) {
+        tellRefusal();
+        return false;
+      }
+    }
     const form = await formOf(draft).catch(() => undefined);
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
     const isTaken = reply && (reply.status ?? 200) < 400;
@@ -117,11 +129,12 @@ export const saveNewTag =
   async (dispatch, getState) => {
     const { newTag, unsentTags } = getState().tagReducer;
     if (!newTag?.type) return showAlert(i18n.t('newTag.error.selectTag'));
-    const draft = { ...newTag, team_id: newTag.team_id ?? getState().teamReducer.activeTeam ?? 0 };
+    const team_id = newTag.team_id ?? getState().teamReducer.activeTeam ?? 0;
+    const draft = { ...newTag, team_id, wasSent: true };
     dispatch(setNewTagData(draft));
     underWay.add(draft);
     dispatch(setUnsentTags([...unsentTags, draft]));
-    const isSaved = await dispatch(send(draft, onProgress));
+    const isSaved = await dispatch(send(draft, Boolean(newTag.wasSent), onProgress));
     underWay.delete(draft);
 
     const isOpen = getState().tagReducer.newTag === draft;

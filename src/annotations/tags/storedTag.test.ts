@@ -1,8 +1,11 @@
 import { storeUser } from '../../account/setters';
-import { newStore } from '../../app/testKit';
+import { answering, newStore, signedIn } from '../../app/testKit';
+import { showFailure } from '../../components/toast';
 import { GET_TEAMS } from '../../teams/records';
 import { setActiveTeam } from '../../teams/setters';
-import { mayChange } from './storedTag';
+import { deleteTag, mayChange } from './storedTag';
+
+jest.mock('../../components/toast');
 
 const ME = 1;
 const KARIN = 2;
@@ -26,4 +29,14 @@ it.each([
     setActiveTeam(activeTeam),
   );
   expect(mayChange(tag, store.getState())).toBe(isAllowed);
+});
+
+it.each([
+  ['nothing when only the answer was lost', [], 0],
+  ['when it is still there', [{ id: 7, type: 'den', latitude: 61, longitude: 15 }], 1],
+])('who deletes a tag is told %s', async (_, left, times) => {
+  jest.mocked(showFailure).mockClear();
+  answering({ 'GET pois': { data: left } });
+  await signedIn().dispatch(deleteTag(7));
+  expect(showFailure).toHaveBeenCalledTimes(times);
 });

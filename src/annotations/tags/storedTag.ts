@@ -54,7 +54,8 @@ export const deleteTag =
   async dispatch => {
     dispatch(closeTag());
     const isDeleted = await dispatch(deletePoi(id));
-    if (!isDeleted) showFailure('errorScreen.somethingWentWrong');
     // Also after a failure: the reply alone may have been lost.
-    dispatch(getPois());
+    const left = await dispatch(getPois());
+    const isThere = !left || left.some(tag => tag.id === id);
+    if (!isDeleted && isThere) showFailure('errorScreen.somethingWentWrong');
   };

@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
+import { type Attempt, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { BigButton } from '../../components/form/BigButton';
@@ -22,38 +23,57 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getContactsList } from '../actions';
 import { ContactPicker } from '../components/ContactPicker';
-import { createContactGroup, getContactGroups, uploadContactGroupPhoto } from '../groupActions';
+import {
+  createContactGroup,
+  getContactGroups,
+  updateContactGroupContacts,
+  updateContactGroupName,
+  uploadContactGroupPhoto,
+} from '../groupActions';
 import type { ContactRecord } from '../records';
 
 type Values = { name: string; photo: PhotoChange; chosen: ContactRecord[] };
 
+/** How far the creation has come: another try goes on from there, for there is only one group. */
+type Progress = { sent?: Values; attempt?: Attempt; groupId?: number };
+
 const create =
-  ({ name, chosen }: Values): Step<Promise<number | false>> =>
-  async dispatch => {
+  (values: Values, { sent, attempt: earlier }: Progress): Step<Promise<Progress>> =>
+  async (dispatch, getState) => {
+    const { name, chosen } = values;
     const contactIds = chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
-    const groupId = await dispatch(createContactGroup(name, contactIds));
+    const known = earlier?.known ?? getState().contactsReducer.contactGroups.map(({ id }) => id);
+    const attempt = { name, known };
+    const way = { create: () => createContactGroup(name, contactIds), read: getContactGroups };
+    const groupId = await dispatch(createOnce(way, attempt, earlier));
+    // An earlier try may have made it as it was then.
+    if (groupId && sent && sent.name !== name)
+      await dispatch(updateContactGroupName(groupId, name));
+    if (groupId && sent && sent.chosen !== chosen)
+      await dispatch(updateContactGroupContacts(groupId, contactIds));
     const payload = JSON.stringify({ groupName: name, contactIds });
     dispatch(logAction({ activityId: activity.groupCreated, payload }));
     dispatch(getContactGroups());
-    return groupId;
+    return { sent: values, attempt, groupId };
   };
 
 const useGroupForm = () => {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  /** A photo that did not get through is sent again, but there is only one group. */
-  const groupId = useRef<number | false>(false);
+  const progress = useRef<Progress>({});
   const [isCreated, setCreated] = useState(false);
   const form = useForm<Values, boolean>({
     start: { name: '', photo: undefined, chosen: [] },
     rules: { name: [[isFilled, 'groups.error.name']] },
     shows: ({ isTried }) => isTried,
     send: async values => {
-      groupId.current ||= await dispatch(create(values));
-      if (groupId.current === false) return false;
+      if (!progress.current.groupId)
+        progress.current = await dispatch(create(values, progress.current));
+      const { groupId } = progress.current;
+      if (!groupId) return false;
       setCreated(true);
       if (!values.photo) return true;
-      const isStored = await dispatch(uploadContactGroupPhoto(groupId.current, values.photo));
+      const isStored = await dispatch(uploadContactGroupPhoto(groupId, values.photo));
       dispatch(getContactGroups());
       return isStored;
     },

@@ -29,8 +29,14 @@ export const dropTag =
     );
     dispatch(logAction({ activityId: activity.tagDroppedAtDevice }));
     const reply = await sent;
-    if (reply) dispatch(getPois());
-    const status = reply && (reply.status ?? 200);
+    const now = dispatch(getPois());
+    // Without a reply the list tells: another try would make a second tag.
+    const hasArrived = async () =>
+      ((await now) || []).some(
+        ({ type, ...place }) =>
+          type === tag.type && place.latitude === latitude && place.longitude === longitude,
+      );
+    const status = reply ? (reply.status ?? 200) : (await hasArrived()) && 200;
     if (status === 200) showSuccess('newTag.createdSuccessful', { title: 'newTag.createTag' });
     else showFailure(status === 403 ? 'newTag.error.notTeamMember' : 'newTag.createdFailure');
   };

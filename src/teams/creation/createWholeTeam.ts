@@ -1,4 +1,5 @@
 import { activity } from '../../api/activities';
+import { type Attempt, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
 import type { InvitationResults } from '../../components/InvitationResult';
 import type { TextKey } from '../../resources/i18n';
@@ -7,11 +8,7 @@ import { refreshAll } from '../../tracking/refreshAll';
 import { createTeam, getTeams } from '../actions';
 import { sendTeamInvites } from '../invitations';
 import { chooseOnMap } from '../panel/chooseOnMap';
-import type { TeamRecord } from '../records';
 import { parts, type TeamForm } from './parts';
-
-/** A creation that has got no answer: the name that was sent, and the teams that were there before. */
-type Attempt = { name: string; known: number[] };
 
 /** How far the creation has come. Another try goes on from there. */
 export type Progress = { attempt?: Attempt; teamId?: number; done: string[] };
@@ -24,25 +21,6 @@ export type Creation = {
   isDone: boolean;
   invitations?: InvitationResults;
 };
-
-const findCreated =
-  ({ name, known }: Attempt): Step<Promise<TeamRecord | null | false>> =>
-  async dispatch => {
-    const teams = await dispatch(getTeams());
-    return teams && (teams.find(team => team.name === name && !known.includes(team.id)) ?? null);
-  };
-
-/** Gives the team's id. What an earlier try has created without an answer is not created again. */
-const createOnce =
-  (attempt: Attempt, earlier?: Attempt): Step<Promise<number | undefined>> =>
-  async dispatch => {
-    const arrived = earlier ? await dispatch(findCreated(earlier)) : null;
-    if (arrived !== null) return arrived ? arrived.id : undefined;
-    const id = await dispatch(createTeam(attempt.name));
-    if (id !== false) return id;
-    const created = await dispatch(findCreated(attempt));
-    return created ? created.id : undefined;
-  };
 
 /** Gives the team all parts that it lacks. One that fails stops none of the others. */
 const giveParts =
@@ -71,7 +49,8 @@ export const createWholeTeam =
     const { name, invitees } = form;
     const known = earlier?.known ?? getState().teamReducer.teams.map(({ id }) => id);
     const attempt = { name, known };
-    const id = teamId ?? (await dispatch(createOnce(attempt, earlier)));
+    const way = { create: createTeam, read: getTeams };
+    const id = teamId ?? (await dispatch(createOnce(way, attempt, earlier)));
     dispatch(logAction({ activityId: activity.teamFormSubmitted }));
     if (id === undefined) return { progress: { attempt, done }, failed: [], isDone: false };
 
