@@ -2,21 +2,24 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useFn } from '../resources/utils/hooks';
 import { useAppSelector } from '../store/hooks';
+import { useAppState } from './AppStateProvider';
 
 /**
- * Loads whenever the screen comes to the front, when the connection is back and at each new `occasion`.
- * In between it loads every so many milliseconds while there is a connection.
+ * Loads whenever the screen comes to the front, alone or with the app, when the connection is back and
+ * at each new `occasion`. In between it loads every so many milliseconds while there is a connection.
  */
 export const useFresh = (load: () => unknown, every?: number, occasion?: unknown) => {
-  const isFocused = useIsFocused();
+  // A phone that is tracked in the pocket goes on running.
+  const isInFront = useAppState() !== 'background';
+  const isSeen = useIsFocused() && isInFront;
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   const latest = useFn(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an occasion is all that it is
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isSeen) return;
     latest();
     if (!every || !isConnected) return;
     const timer = setInterval(latest, every);
     return () => clearInterval(timer);
-  }, [isFocused, latest, every, isConnected, occasion]);
+  }, [isSeen, latest, every, isConnected, occasion]);
 };

@@ -8,11 +8,12 @@ import { BigButton } from '../../components/form/BigButton';
 import { LinkSetting } from '../../components/LinkSetting';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
+import { useFresh } from '../../components/useFresh';
 import { centreMapOn } from '../../map/setters';
 import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { INTERVALS, useInterval } from '../../resources/intervals';
+import { INTERVALS } from '../../resources/intervals';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
@@ -20,23 +21,6 @@ import { DeviceDrop } from '../list/DeviceDrop';
 import type { DeviceRecord } from '../records';
 import { devicesSections$ } from '../selectors';
 import { setActiveDevice } from '../setters';
-
-/** The list is fresh when it opens and when the connection is back, and stays so while it is on top. */
-const useFreshDevices = () => {
-  const dispatch = useAppDispatch();
-  const { isFocused } = useNavigation();
-  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new connection is an occasion
-  useEffect(() => {
-    dispatch(getDevicesCombined());
-  }, [dispatch, isConnected]);
-  useInterval(
-    () => {
-      if (isFocused()) dispatch(getDevicesCombined());
-    },
-    isConnected ? INTERVALS.extraLong : null,
-  );
-};
 
 /** From here on the phone's back key leads to the map, also from the screens that open over the list. */
 const useBackToMap = () => {
@@ -82,7 +66,7 @@ const DevicesList = () => {
   const list = useRef<SectionList<DeviceRecord, (typeof sections)[number]>>(null);
   const [refreshing, setRefreshing] = useState(false);
   const [activeDeviceId, setActiveDeviceId] = useState(0);
-  useFreshDevices();
+  useFresh(() => dispatch(getDevicesCombined()), INTERVALS.extraLong);
   useBackToMap();
   useRedrawMarkers();
 
