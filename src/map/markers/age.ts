@@ -6,7 +6,8 @@ import { useAppSelector } from '../../store/hooks';
 /** "5 minutes", in the app's language; nothing for a fix without a readable time (UTC). */
 export const ageOf = (fixTime: string | undefined, now: number) => {
   const time = dayjs.utc(fixTime ?? null);
-  return time.isValid() ? time.from(now, true) : '';
+  // A new fix is younger than the last look at the clock, and a phone's clock may be slow.
+  return time.isValid() ? time.from(Math.max(now, time.valueOf()), true) : '';
 };
 
 /** Ages say little once nothing new can arrive, until the user asks about somebody. */
