@@ -45,6 +45,13 @@ test('a screen whose code does not come opens as soon as it does', async ({ page
   await expect(page.getByPlaceholder('First name *')).toBeVisible();
 });
 
+test('the icons are there before the signal can be lost', async ({ page, open }) => {
+  const fonts = ['Ionicons', 'MaterialCommunityIcons', 'SimpleLineIcons'];
+  const loaded = fonts.map(name => page.waitForResponse(new RegExp(name)));
+  await open();
+  await Promise.all(loaded);
+});
+
 test('a sheet whose code does not come is closed as any other', async ({
   page,
   backend,

@@ -14,8 +14,22 @@ const loadFonts = () =>
     'Roboto-Bold': face(require('@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf')),
   });
 
+const iconFonts = {
+  ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+  'material-community': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
+  'simple-line-icons': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/SimpleLineIcons.ttf'),
+};
+
+/** An icon loads its font when it is first drawn; by then the signal may be gone. */
+const loadIcons = () => {
+  for (const [name, font] of Object.entries(iconFonts))
+    Font.loadAsync(name, font).catch(() => Font.unloadAsync(name));
+};
+
 /** The page shows at once in the browser's own face and takes Roboto when it is there. */
 export const mountApp = (name: string) => {
-  loadFonts().catch(() => undefined);
+  loadFonts()
+    .catch(() => undefined)
+    .then(loadIcons);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 };
