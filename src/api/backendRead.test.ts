@@ -8,13 +8,14 @@ import { getContactGroupContacts } from '../contacts/groupActions';
 import type { ContactGroupRecord } from '../contacts/records';
 import { setActiveGroup } from '../contacts/setters';
 import { getAllCommands } from '../devices/actions';
-import { getHunters } from '../hunts/actions';
+import { getHunters, getHunts } from '../hunts/actions';
 import { setActiveHunt } from '../hunts/setters';
 import { getNotifications, setNotificationSeen } from '../notifications/actions';
 import { signedOut } from '../store/makeReducer';
-import { getTeamMembers, getTeams } from '../teams/actions';
+import { getSharedTeams, getTeamInvites, getTeamMembers, getTeams } from '../teams/actions';
 import type { TeamRecord } from '../teams/records';
 import { setActiveTeam, setTeams } from '../teams/setters';
+import { refreshAll } from '../tracking/refreshAll';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
 
@@ -173,6 +174,35 @@ describe('one request at a time', () => {
     expect(await second).toMatchObject([{ id: 2 }]);
     expect(store.getState().userReducer.pois).toMatchObject([{ id: 2 }]);
     expect(logged).toEqual([]);
+  });
+
+  it('leaves connections for the user while a whole map is refreshed', async () => {
+    const store = signedIn();
+    const answers: (() => void)[] = [];
+    const slow = () => new Promise(answer => answers.push(() => answer({ data: [] })));
+    const paths = ['team', 'pois', 'hunts', 'team/shared', 'chat/badges', 'team/invites'];
+    const { asked } = answering(Object.fromEntries(paths.map(path => [`GET ${path}`, slow])));
+    const next = async () => {
+      answers.shift()?.();
+      await jest.advanceTimersByTimeAsync(0);
+    };
+    const map = [getTeams(), getPois(), getHunts(), getSharedTeams(), getTeamInvites()];
+    for (let message = 0; message < 9; message++) store.dispatch(refreshAll(map));
+    await jest.advanceTimersByTimeAsync(0);
+    expect(asked()).toEqual(['GET team', 'GET pois']);
+
+    // What he opens goes out at once, and not a second time when its turn comes.
+    store.dispatch(getSharedTeams());
+    await jest.advanceTimersByTimeAsync(0);
+    expect(asked().slice(2)).toEqual(['GET team/shared']);
+    await next();
+    await next();
+    expect(asked().slice(3)).toEqual(['GET hunts', 'GET team/invites']);
+
+    store.dispatch(refreshAll([getChatBadges()]));
+    store.dispatch(signedOut());
+    while (answers.length) await next();
+    expect(asked()).toHaveLength(5);
   });
 
   it('keeps rows apart that ask for themselves', async () => {

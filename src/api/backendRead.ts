@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosRequestConfig } from 'axios';
+import { INTERVALS } from '../resources/intervals';
 import type { RootState, Step } from '../store/types';
 import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
@@ -42,9 +43,11 @@ export const backendRead =
     options,
     ...call
   }: Read<Value>): Step<Promise<Value | false>> =>
-  async (dispatch, getState) => {
+  async (dispatch, getState, haste) => {
     const address = () => (typeof path === 'string' ? path : path(getState()));
     const wish = () => `${getState().userReducer.data.id} ${address()}`;
+    // What is never answered must not keep the others waiting for long.
+    const limit = haste && { timeout: INTERVALS.minute };
 
     const send = async (signal: AbortSignal) => {
       const [asked, to] = [wish(), address()];
@@ -55,7 +58,7 @@ export const backendRead =
           pick,
           signal,
           url: BASE_URL + (isFresh || inSession ? withTime(to) : to),
-          request: url => apiClient.get(url, { ...options, inSession, signal }),
+          request: url => apiClient.get(url, { ...limit, ...options, inSession, signal }),
         }),
       );
       if (value === false || signal.aborted || wish() !== asked) return false;
@@ -64,5 +67,6 @@ export const backendRead =
     };
 
     // What goes to a slice is one thing, whatever is asked; the rest belongs to those who ask.
-    return oneAtATime(into ? call.method : `${call.method} ${address()}`, wish(), send);
+    const thing = into ? call.method : `${call.method} ${address()}`;
+    return oneAtATime(thing, wish, send, haste);
   };

@@ -1,4 +1,5 @@
 import { INTERVALS } from '../resources/intervals';
+import type { Haste } from '../store/types';
 
 type Turn = {
   wish: string;
@@ -18,14 +19,48 @@ const PATIENCE = INTERVALS.longer;
 const turns = new Map<string, Turn>();
 
 /**
+ * So many requests go out at once for which nobody waits. A phone has as few as four connections to a
+ * host: what the user sends or has just opened must find one.
+ */
+const ROOM = 2;
+
+/** How to ask for what has no room yet. */
+const waiting = new Map<string, () => Promise<unknown>>();
+let asked = 0;
+
+const fillRoom = () => {
+  for (const [thing, ask] of waiting) {
+    if (asked >= ROOM) return;
+    if (performance.now() < (turns.get(thing)?.until ?? 0)) continue;
+    waiting.delete(thing);
+    asked += 1;
+    const leave = () => {
+      asked -= 1;
+      fillRoom();
+    };
+    ask().then(leave, leave);
+  }
+};
+
+/**
  * Keeps to one request at a time for each thing. Who asks meanwhile waits for one more, which all of
- * them share. Only another wish doesn't wait: it ends the request under way.
+ * them share. Only another wish doesn't wait: it ends the request under way. What is wanted "later"
+ * goes out when there is room, unless somebody asks for it sooner or the wish has changed by then.
  */
 export const oneAtATime = <Result>(
   thing: string,
-  wish: string,
+  wishNow: () => string,
   send: (overtaken: AbortSignal) => Promise<Result | false>,
+  haste?: Haste,
 ): Promise<Result | false> => {
+  const wish = wishNow();
+  if (haste === 'later') {
+    waiting.set(thing, async () => wishNow() === wish && oneAtATime(thing, wishNow, send));
+    fillRoom();
+    return Promise.resolve(false);
+  }
+  waiting.delete(thing);
+
   const start = (before?: Turn) => {
     // Two are enough: a third would only take a connection from them, and from all other calls.
     before?.before?.end();
@@ -38,6 +73,7 @@ export const oneAtATime = <Result>(
     };
     const result = run().finally(() => {
       if (turns.get(thing) === turn) turns.delete(thing);
+      fillRoom();
     });
     const end = () => {
       before?.end();

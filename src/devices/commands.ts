@@ -4,7 +4,8 @@ import { NODEJS_API_URL } from '../api/config';
 import { oneAtATime } from '../api/oneAtATime';
 import { showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
-import type { Step } from '../store/types';
+import { INTERVALS } from '../resources/intervals';
+import type { RootState, Step } from '../store/types';
 import type { DeviceCommandRecord } from './records';
 import { type DeviceReply, send } from './send';
 import { setLastSingleLocate } from './setters';
@@ -42,31 +43,38 @@ export const removeCommandFromQueue = (deviceId: number) =>
     verb: 'post',
   });
 
+/** Several of them go out together, and none may keep the others waiting for long. */
+const limit = { timeout: INTERVALS.minute };
+
+const ofUser = (getState: () => RootState) => () => `${getState().userReducer.data.id}`;
+
 /** Asks a tracker where it is now; on a bad signal the user may ask again and again. */
 export const performRequestDeviceLocationCommand =
   (deviceId: number): Step<Promise<DeviceReply | false>> =>
-  dispatch => {
+  (dispatch, getState, haste) => {
     const method = 'performRequestDeviceLocationCommand';
-    return oneAtATime(`${method} ${deviceId}`, '', async () => {
-      const reply = await dispatch(send({ method, path: `devices/location/${deviceId}` }));
+    const ask = async () => {
+      const path = `devices/location/${deviceId}`;
+      const reply = await dispatch(send({ method, path, options: limit }));
       if (reply.status === 200 || reply.status === 202)
         dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
       return reply;
-    });
+    };
+    return oneAtATime(`${method} ${deviceId}`, ofUser(getState), ask, haste);
   };
 
 /** Has another user's phone take fresh fixes. Nobody hears whether it did. */
 export const kickHunterTransistor =
   (userId: number): Step<Promise<boolean>> =>
-  dispatch => {
+  (dispatch, getState, haste) => {
     const method = 'kickHunterTransistor';
     const kick = backendCall({
       method,
       url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
-      request: url => apiClient.get(url),
+      request: url => apiClient.get(url, limit),
       accepts: () => true,
     });
-    return oneAtATime(`${method} ${userId}`, '', () => dispatch(kick));
+    return oneAtATime(`${method} ${userId}`, ofUser(getState), () => dispatch(kick), haste);
   };
 
 const text = 'deviceAttributes.message';

@@ -10,7 +10,10 @@ import type { Step } from '../store/types';
 const deviceReply = record({ status: number });
 export type DeviceReply = Described<typeof deviceReply>;
 
-type Sent = Pick<Parameters<typeof backendSend>[0], 'method' | 'path' | 'body' | 'verb'>;
+type Sent = Pick<
+  Parameters<typeof backendSend>[0],
+  'method' | 'path' | 'body' | 'verb' | 'options'
+>;
 
 export const send =
   (call: Sent): Step<Promise<DeviceReply>> =>

@@ -3,10 +3,12 @@ import type { Step } from '../store/types';
 
 export type Refresh = Step<unknown> | UnknownAction;
 
-/** For refreshes that nobody waits for: each logs its own failure. */
+/** For refreshes that nobody waits for: each logs its own failure, and only a few go out at once. */
 export const refreshAll =
   (refreshes: Refresh[]): Step =>
-  dispatch => {
-    for (const refresh of refreshes)
-      Promise.resolve(dispatch(refresh as Step<unknown>)).catch(() => undefined);
+  (dispatch, getState) => {
+    for (const refresh of refreshes) {
+      if (typeof refresh !== 'function') dispatch(refresh);
+      else Promise.resolve(refresh(dispatch, getState, 'later')).catch(() => undefined);
+    }
   };

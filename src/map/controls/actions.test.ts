@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../../app/testKit';
 import { setDevices } from '../../devices/setters';
 import { backgroundLocation } from '../../platform/backgroundLocation';
@@ -29,13 +30,12 @@ it.each([
   const { asked } = answering({});
 
   await store.dispatch(refreshMap('active'));
-  expect(asked()).toEqual(
-    expect.arrayContaining([
-      'GET devices/devices-trails',
-      'PUT devices/location/1',
-      'GET notifier/trigger-notifications',
-    ]),
-  );
+  const calls = [
+    'GET devices/devices-trails',
+    'PUT devices/location/1',
+    'GET notifier/trigger-notifications',
+  ];
+  await waitFor(() => expect(asked()).toEqual(expect.arrayContaining(calls)));
   expect(asked()).not.toContain('PUT devices/location/2');
   expect(store.getState().settingsReducer.shouldAblyReconnect).toBe(true);
   expect(service.start).toHaveBeenCalledTimes(starts);

@@ -19,7 +19,7 @@ export const pressBell = (): Step => (dispatch, getState) => {
   if (!canOpen('notifications')) return;
   const isOpen = getState().notificationReducer.isNotificationVisible;
   if (!isOpen) dispatch(logAction({ activityId: activity.notificationsOpened }));
-  dispatch(refreshAll([getNotifications()]));
+  dispatch(getNotifications());
   dispatch(closeOnMap('centreMenu', 'filter', 'dogDropdown', 'dogList'));
   dispatch(setNotificationVisible(!isOpen));
 };

@@ -11,7 +11,6 @@ import type { PanelHandle } from '../../map/managers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { refreshAll } from '../../tracking/refreshAll';
 import { getSharedTeams, getTeams } from '../actions';
 import { allTeams$ } from '../selectors';
 import { setTeamPanelVisible } from '../setters';
@@ -110,7 +109,10 @@ const Content = () => {
 const TeamsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(refreshAll([getTeams(), getSharedTeams(), getHunts(), showActiveGround()]));
+    dispatch(getTeams());
+    dispatch(getSharedTeams());
+    dispatch(getHunts());
+    dispatch(showActiveGround());
   }, [dispatch]);
   return (
     <MapSheet
