@@ -157,11 +157,7 @@ test('what is being typed is not overwritten by what is remembered', async ({ pa
 });
 
 test.describe('without a connection at start', () => {
-  const endings = [
-    { button: 'retry', shows: onMap },
-    { button: 'Cancel', shows: welcome },
-  ];
-  for (const { button, shows } of endings) {
+  for (const button of ['retry', 'Cancel']) {
     test(`asks after the fourth attempt: ${button}`, async ({ page, backend }) => {
       await signInForGood(page, backend.url);
       const failures = () =>
@@ -178,7 +174,9 @@ test.describe('without a connection at start', () => {
       await expect(question).toContainText('your network connection is experiencing difficulties');
       backend.faults.clear();
       await question.getByText(button).click();
-      await expect(shows(page)).toBeVisible();
+      // Who gave up has still an account: no password is asked for.
+      if (button === 'Cancel') await openForm(page);
+      await expect(onMap(page)).toBeVisible();
     });
   }
 });

@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
 import { answering, InApp, signedIn } from '../app/testKit';
 import { showAlert } from '../platform/alert';
+import { restartApp } from '../platform/restartApp';
 import { navigationRef } from '../resources/navigation';
 import { reconnectAbly, setNetworkConnection, setSetDeviceUniqueId } from '../settings/setters';
 import { Sockets } from './Sockets';
@@ -107,6 +108,20 @@ it('comes back ever more slowly and gives up with one alert, which can be muted'
   expect(app.isConnected()).toBe(true);
   expect((await failTenTimes())[0]).toBe(3000);
   expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+it('the offered restart keeps the map while there is no network', async () => {
+  const app = await mount();
+  const accept = () => settle(jest.mocked(showAlert).mock.lastCall?.[2]?.[1].onPress ?? fail);
+  await failTenTimes();
+  await accept();
+  expect(restartApp).not.toHaveBeenCalled();
+  expect(await waitForNext()).toBe(500);
+
+  await app.findNetwork(true);
+  await failTenTimes();
+  await accept();
+  expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
 it('comes back with the network, even after it has given up', async () => {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import { NODEJS_URL, SOCKET_SCHEME } from '../api/config';
 import { log } from '../api/log';
 import { useAppState } from '../components/AppStateProvider';
@@ -8,19 +9,19 @@ import { i18n } from '../resources/i18n';
 import { useConstant } from '../resources/utils';
 import { reconnectAbly, setSocketsConnected } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import type { Step } from '../store/types';
+import type { RootState, Step } from '../store/types';
 import { createSocket } from './createSocket';
 import { refreshAll } from './refreshAll';
 import { missedRefreshes, readMessage } from './refreshes';
 import { useAblyMessageListener } from './useAblyMessageListener';
 
-const offerRestart = (onRefused: () => void) =>
+const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
   showAlert(
     i18n.t('error'),
     i18n.t('noSocketConnection'),
     [
       { text: i18n.t('ok'), style: 'cancel', onPress: onRefused },
-      { text: i18n.t('button.restartApp'), onPress: () => restartApp() },
+      { text: i18n.t('button.restartApp'), onPress: onAccepted },
     ],
     { cancelable: true },
   );
@@ -32,10 +33,14 @@ const catchUp = (): Step => (dispatch, getState) => {
 const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
+  const store = useStore<RootState>();
   return useConstant(() => {
     let isMuted = false;
     let wasAway = false;
-    return createSocket({
+    // Without a network the app could not sign in again, and the hunter would lose his map.
+    const restart = () =>
+      store.getState().settingsReducer.hasNetworkConnection ? restartApp() : socket.reconnect();
+    const socket = createSocket({
       onMessage: text => listener(readMessage(text)),
       onConnected: connected => {
         if (connected) isMuted = false;
@@ -49,9 +54,10 @@ const useSocket = () => {
         dispatch(log({ method: 'onSocketsReconnection', error }));
         offerRestart(() => {
           isMuted = true;
-        });
+        }, restart);
       },
     });
+    return socket;
   });
 };
 

@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
@@ -8,6 +8,7 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
+import { useAppSelector } from '../../store/hooks';
 import { FilmScreen } from '../components/FilmScreen';
 import { Login } from '../components/Login';
 import { type LayerVariant, layerVariant, Welcome } from '../components/Welcome';
@@ -15,6 +16,8 @@ import { type LayerVariant, layerVariant, Welcome } from '../components/Welcome'
 const LoginScreen = () => {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<AuthParams, 'LoginScreen'>>();
+  const navigation = useNavigation();
+  const hasAccount = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
   const [layer, setLayer] = useState<LayerVariant>(layerVariant.welcome);
   const [hasNewPassword, setNewPassword] = useState(false);
 
@@ -28,6 +31,12 @@ const LoginScreen = () => {
     setLayer('login');
   };
 
+  /** Who came here because the start found no network is still signed in, and needs no password. */
+  const openLayer = (next: LayerVariant) => {
+    if (next === 'login' && hasAccount) navigation.dispatch(StackActions.replace('SplashScreen'));
+    else setLayer(next);
+  };
+
   const Layer = layer === layerVariant.login ? Login : Welcome;
   return (
     <FilmScreen>
@@ -38,7 +47,7 @@ const LoginScreen = () => {
           <Button onPress={signIn}>{t('signIn')}</Button>
         </View>
       </Dialog>
-      <Layer onSwitch={setLayer} />
+      <Layer onSwitch={openLayer} />
     </FilmScreen>
   );
 };
