@@ -114,6 +114,10 @@ test('signing up on a weak signal loses nothing that was typed', async ({
   refuse();
   await page.getByText('Something went wrong').click();
   await expect(phone).toHaveValue('+46701239998');
+  await loseReply(page, 'users/register');
+  await button(page, 'Submit').click();
+  await page.getByText('Something went wrong').click();
+  // The account that is there by now is this hunter's own.
   await button(page, 'Submit').click();
   await expect(page.getByText('Thank you!')).toBeVisible();
 });
@@ -211,6 +215,7 @@ test('a new password holds at the next start; the account goes with it', async (
   await fillIn(page, { 'Password *': PASSWORD, 'Confirm Password *': 'Forest-13' });
   await expect(page.getByText("Passwords don't match")).toBeVisible();
   await box(page, 'Confirm Password *').fill(PASSWORD);
+  await loseReply(page, 'users/change-password');
   await button(page, 'Save').click();
   await expect(page.getByText('Your password has been changed')).toBeVisible();
   backend.model.sessions.closeAll();
@@ -226,6 +231,9 @@ test('a new password holds at the next start; the account goes with it', async (
   }
   expect(backend.model.accounts[0].id).toBe(1001);
   await box(page, 'Enter your password').fill(PASSWORD);
+  await loseReply(page, 'users/trash/account');
+  await button(page, 'Delete account').click();
+  await page.getByText('There was a problem while deleting your account').click();
   await button(page, 'Delete account').click();
   await expect(page.getByText('Get started')).toBeVisible();
   expect(backend.model.accounts.some(({ id }) => id === 1001)).toBe(false);
@@ -250,6 +258,7 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   // It can be pressed, so it does not lie under the dialog's shade.
   await page.getByText("We couldn't save the file").click();
   await expect(name).toHaveValue('Rifle');
+  await loseReply(page, 'users/upload/licence?*');
   await button(page, 'Save').click();
   await expect(page.getByText('The file was saved successfully')).toBeVisible();
   await expect(name).toBeHidden();

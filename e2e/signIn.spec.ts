@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, holdClock, test } from './app';
+import { holdReply } from './replies';
 import { changeStored, readStored, skipIntro } from './storedState';
 
 const email = (page: Page) => page.getByPlaceholder('Email');
@@ -71,7 +72,12 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
   await loginButton(page).click();
   await expect(page.getByText("We couldn't log you in")).toBeVisible();
 
+  const letIn = await holdReply(page, 'users/login');
   await fillIn(page, 'demo@example.com');
+  // Nobody is signed in behind his back.
+  await page.getByText('Sign Up').click();
+  await expect(loginButton(page)).toBeVisible();
+  letIn();
   await expect(loginButton(page)).toBeHidden();
   expect(logins.at(-1)).toContain('"totalMemory"');
   // The introduction comes before the first map.

@@ -3,12 +3,7 @@ import * as uploads from '../platform/uploadPart';
 import { navigationRef } from '../resources/navigation';
 import { setCredentials, setUser } from './actions';
 import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from './credentials';
-import {
-  changePassword,
-  confirmPassword,
-  deleteAccount,
-  startFingerLogin,
-} from './profile/actions';
+import { changePassword, deleteAccount, startFingerLogin } from './profile/actions';
 import { storedProfile } from './profile/profileForm';
 import { saveProfile } from './profile/saveProfile';
 import type { UserRecord } from './records';
@@ -98,6 +93,7 @@ describe('a new password', () => {
     const karins = pair('forest123', 'karin@example.com');
     const { logged } = answering({
       'POST users/change-password': { status: 400, message: 'weak' },
+      'POST users/login': refusal,
     });
     expect(await dispatch(changePassword('Forest-13'))).toBe(false);
     expect(await kept()).toEqual([
@@ -140,11 +136,6 @@ it.each([
 
 it('goes for good only when the backend says so', async () => {
   const { dispatch, getState } = signedIn();
-  answering({ 'POST users/login': refusal });
-  expect(await dispatch(confirmPassword('Forest-99'))).toBe(false);
-  answering({ 'POST users/login': lost });
-  expect(await dispatch(confirmPassword('Forest-12'))).toBeUndefined();
-
   answering({ 'DELETE users/trash/account': { status: 500 } });
   expect(await dispatch(deleteAccount())).toBe(false);
   expect(getState().userReducer.data).toEqual(anna);

@@ -6,6 +6,7 @@ import { TRAIL_COLOR } from '../devices/records';
 import { crashService } from '../platform/crashService';
 import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
+import { INTERVALS } from '../resources/intervals';
 import { setLanguage } from '../settings/setters';
 import { signedOut } from '../store/makeReducer';
 import { saveState } from '../store/persistence';
@@ -23,7 +24,7 @@ import { type Refusal, readRefusals } from './refusals';
 
 export const LOGIN_URL = `${BASE_URL}users/login`;
 /** A connection that is there but carries nothing would otherwise be waited for without end. */
-const TIMEOUT = 30000;
+const timeout = INTERVALS.extraLong;
 
 const hoursFromUtc = () => String(-new Date().getTimezoneOffset() / 60);
 
@@ -39,8 +40,24 @@ export const requestLogin = (email: string, password: string, details: object = 
     timezone: hoursFromUtc(),
     ...details,
   };
-  return plainClient.postForm(LOGIN_URL, fields, { timeout: TIMEOUT });
+  return plainClient.postForm(LOGIN_URL, fields, { timeout });
 };
+
+/**
+ * What the backend has to say of a password; only a sign-in finds out. Nothing without an answer. It
+ * also tells what came of a change whose own answer got lost.
+ */
+export const checkPassword =
+  (email: string, password: string, asker: string): Step<Promise<'right' | Refusal | undefined>> =>
+  async dispatch => {
+    try {
+      const options = { withCredentials: true, timeout };
+      const { data } = await plainClient.postForm(LOGIN_URL, { email, password }, options);
+      return accountRecord(data) ? 'right' : readRefusals(data)[0];
+    } catch (failure) {
+      dispatch(log({ method: `users/login ${asker}`, error: describeFailure(failure) }));
+    }
+  };
 
 /** Somebody else's chats and positions must not greet the one who signs in now. */
 export const clearPreviousUser =

@@ -3,8 +3,9 @@ import type { Step } from '../store/types';
 /** A creation that may have got no answer: the name that was sent, and what was there before. */
 export type Attempt = { name: string; known: number[] };
 
-type Way = {
-  create: (name: string) => Step<Promise<number | false>>;
+type Way<Made> = {
+  /** Gives the new id, or true where the backend doesn't tell it. */
+  create: (name: string) => Step<Promise<Made | false>>;
   read: () => Step<Promise<{ id: number; name: string }[] | false>>;
 };
 
@@ -13,7 +14,11 @@ type Way = {
  * is not created again; while nobody can tell, nothing is.
  */
 export const createOnce =
-  ({ create, read }: Way, attempt: Attempt, earlier?: Attempt): Step<Promise<number | undefined>> =>
+  <Made extends number | true>(
+    { create, read }: Way<Made>,
+    attempt: Attempt,
+    earlier?: Attempt,
+  ): Step<Promise<Made | number | undefined>> =>
   async dispatch => {
     const find = async ({ name, known }: Attempt) => {
       const all = await dispatch(read());

@@ -31,14 +31,14 @@ const FILL_AFTER = 750;
 /** The back key leads to the welcome layer until another screen is opened from here. */
 const useBackKey = (onPress: () => void) => {
   const release = useRef<() => void>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken once, when the form opens
+  const press = useFn(() => {
+    onPress();
+    return true;
+  });
   useEffect(() => {
-    release.current = onBackKey(() => {
-      onPress();
-      return true;
-    });
+    release.current = onBackKey(press);
     return release.current;
-  }, []);
+  }, [press]);
   return () => release.current?.();
 };
 
@@ -66,7 +66,6 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
   const deviceDetails = useConstant(collectDeviceDetails);
   const { credentials, rememberMe } = useAppSelector(({ userReducer }) => userReducer);
   const isIntroOver = useAppSelector(({ introReducer }) => introReducer.alreadyShow);
-  const releaseBackKey = useBackKey(() => onSwitch('welcome'));
 
   const form = useForm({
     start: { username: credentials.username, password: '' },
@@ -81,6 +80,14 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
     },
   });
   const { username } = form.values;
+
+  /** Not while it signs in: whoever had left would be signed in without seeing it. */
+  const leaveFor = (open: () => void) => () => {
+    if (form.isBusy) return;
+    releaseBackKey();
+    open();
+  };
+  const releaseBackKey = useBackKey(leaveFor(() => onSwitch('welcome')));
   const { isOffered, signInByFinger } = useFingerLogin(form.submit);
 
   const fill = useFn((stored: Credentials) => {
@@ -94,11 +101,6 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
   }, [fill]);
 
   useEffect(() => screen.colourNavigationBar(colors['light-grey2']), []);
-
-  const leaveFor = (open: () => void) => () => {
-    releaseBackKey();
-    open();
-  };
 
   return (
     <FilmPanel title={t('login.title')}>

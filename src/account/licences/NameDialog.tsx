@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { Attempt } from '../../api/createOnce';
 import { BigButton } from '../../components/form/BigButton';
 import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
@@ -8,7 +9,7 @@ import type { PhotoAsset } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
-import { handleUploadPhoto } from './actions';
+import { storeLicence } from './actions';
 import { ProgressCircle } from './ProgressCircle';
 
 const SHORTEST = 3;
@@ -20,13 +21,20 @@ const rules: Rules<{ name: string }> = {
   ],
 };
 
-type Props = { photo: PhotoAsset; onStored: () => void; onClose: () => void };
+type Props = {
+  photo: PhotoAsset;
+  /** The ids of the licences that are there already. */
+  known: number[];
+  onStored: () => void;
+  onClose: () => void;
+};
 
 /** Asks what a new photo shows, and stores it. */
-export const NameDialog = ({ photo, onStored, onClose }: Props) => {
+export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const [progress, setProgress] = useState(0);
+  const lastAttempt = useRef<Attempt>(undefined);
   const title = t('licences.input.license');
 
   const form = useForm({
@@ -35,8 +43,11 @@ export const NameDialog = ({ photo, onStored, onClose }: Props) => {
     shows: ({ isTried }) => isTried,
     send: async ({ name }) => {
       setProgress(0);
-      const upload = handleUploadPhoto({ photo, name, onProgress: setProgress });
-      const isStored = await dispatch(upload);
+      const earlier = lastAttempt.current;
+      const attempt = { name: name.trim(), known };
+      lastAttempt.current = attempt;
+      const sent = { photo, onProgress: setProgress };
+      const isStored = await dispatch(storeLicence(sent, attempt, earlier));
       if (isStored) showSuccess('licences.uploadStatus.success');
       else showFailure('licences.uploadStatus.fail');
       return isStored;

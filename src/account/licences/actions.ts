@@ -2,6 +2,7 @@ import { backendCall, isObjectReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
+import { type Attempt, createOnce } from '../../api/createOnce';
 import { type Described, list, number, orElse, record, text } from '../../api/record';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
@@ -18,44 +19,43 @@ export type LicenceRecord = Described<typeof licenceRecord>;
 
 export const pictureOf = ({ file }: LicenceRecord) => `${AWS_S3}uploads/user/licence/${file}`;
 
-/** Nothing when they could not be read. */
-export const fetchLicenses = (): Step<Promise<LicenceRecord[] | undefined>> => async dispatch => {
-  const read = backendRead({
+export const fetchLicenses = () =>
+  backendRead({
     method: 'fetchLicenses',
     path: 'users/licences',
     isFresh: true,
     reply: list(licenceRecord),
   });
-  return (await dispatch(read)) || undefined;
-};
 
 type Upload = {
   photo: PhotoAsset;
-  name: string;
   /** Hears which share of it has been sent, from 0 to 1. */
   onProgress: (share: number) => void;
 };
 
+const upload = ({ photo, onProgress }: Upload, name: string) =>
+  backendCall<true>({
+    method: 'handleUploadPhoto',
+    url: `${BASE_URL}users/upload/licence?aws=1&time=${Date.now()}`,
+    request: async url => {
+      const form = new FormData();
+      form.append('file', await uploadPart(photo));
+      form.append('name', name);
+      const reply = await apiClient.post(url, form, {
+        onUploadProgress: ({ loaded, total }) => onProgress(total ? loaded / total : 0),
+      });
+      // Thrown, so that the log gets the refusal's message alone.
+      if (!isObjectReply(reply) || isRefused(reply.data)) throw reply.data;
+      return reply;
+    },
+  });
+
 /** True when the licence is stored. */
-export const handleUploadPhoto =
-  ({ photo, name, onProgress }: Upload): Step<Promise<boolean>> =>
+export const storeLicence =
+  (sent: Upload, attempt: Attempt, earlier?: Attempt): Step<Promise<boolean>> =>
   async dispatch => {
-    const call = backendCall({
-      method: 'handleUploadPhoto',
-      url: `${BASE_URL}users/upload/licence?aws=1&time=${Date.now()}`,
-      request: async url => {
-        const form = new FormData();
-        form.append('file', await uploadPart(photo));
-        form.append('name', name);
-        const reply = await apiClient.post(url, form, {
-          onUploadProgress: ({ loaded, total }) => onProgress(total ? loaded / total : 0),
-        });
-        // Thrown, so that the log gets the refusal's message alone.
-        if (!isObjectReply(reply) || isRefused(reply.data)) throw reply.data;
-        return reply;
-      },
-    });
-    return (await dispatch(call)) !== false;
+    const way = { create: (name: string) => upload(sent, name), read: fetchLicenses };
+    return (await dispatch(createOnce(way, attempt, earlier))) !== undefined;
   };
 
 const isGone = ({ status, data }: { status: number; data?: { status?: unknown } }) =>

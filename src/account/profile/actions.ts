@@ -1,7 +1,6 @@
-import { backendCall, describeFailure, isObject, isStatus200Reply } from '../../api/backendCall';
-import { apiClient, plainClient } from '../../api/client';
+import { backendCall, isObject, isStatus200Reply } from '../../api/backendCall';
+import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
-import { log } from '../../api/log';
 import { INTERVALS } from '../../resources/intervals';
 import { navigationRef } from '../../resources/navigation';
 import type { Step } from '../../store/types';
@@ -15,10 +14,13 @@ import {
   sessionPassword,
   setBiometryCredentials,
 } from '../credentials';
-import { accountRecord } from '../records';
 import { setFingerPrintStatus } from '../setters';
+import { checkPassword } from '../signIn';
 
-/** True when the account has the new password. */
+/** The user waits for these answers, and one that never comes must not hold him up for good. */
+const options = { withCredentials: true, timeout: INTERVALS.extraLong };
+
+/** True when the account has the new password, be it by a change whose answer got lost. */
 export const changePassword =
   (password: string): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -27,41 +29,27 @@ export const changePassword =
       method: 'handleSubmitForm ChangePassword',
       url: `${BASE_URL}users/change-password`,
       request: async url => {
-        const reply = await apiClient.postForm(url, { password });
+        const reply = await apiClient.postForm(url, { password }, options);
         // Thrown, so that the log gets no more than the refusal's message and code.
         if (!isStatus200Reply(reply)) throw reply.data;
         return reply;
       },
     });
-    if (!(await dispatch(call))) return false;
+    const { username } = credentials;
+    const isSet = () => dispatch(checkPassword(username, password, 'ChangePassword'));
+    if (!(await dispatch(call)) && (await isSet()) !== 'right') return false;
     // Nothing of somebody who has signed out meanwhile is stored again.
     if (getState().userReducer.data.id === data.id) {
-      dispatch(setCredentials(credentials.username, password));
-      dispatch(renewStoredPasswords(credentials.username, password));
+      dispatch(setCredentials(username, password));
+      dispatch(renewStoredPasswords(username, password));
       // What can be read is written: whoever closes the app at once stays signed in.
       await sessionPassword();
     }
     return true;
   };
 
-const withCredentials = { withCredentials: true };
-
-/** Asks the backend by a sign-in, for nobody else knows. Nothing when there was no answer. */
-export const confirmPassword =
-  (password: string): Step<Promise<boolean | undefined>> =>
-  async (dispatch, getState) => {
-    const { email } = getState().userReducer.data;
-    try {
-      const fields = { email, password };
-      const options = { ...withCredentials, timeout: INTERVALS.extraLong };
-      const { data } = await plainClient.postForm(`${BASE_URL}users/login`, fields, options);
-      return accountRecord(data) !== undefined;
-    } catch (failure) {
-      dispatch(log({ method: 'users/login Delete account', error: describeFailure(failure) }));
-    }
-  };
-
-const signOutForGood = (): Step => dispatch => {
+/** After the account itself has gone. */
+export const signOutForGood = (): Step => dispatch => {
   dispatch(logout());
   dispatch(setUser({}, false));
   dispatch(stopBackgroundLocation());
@@ -73,7 +61,7 @@ export const deleteAccount = (): Step<Promise<boolean>> => async dispatch => {
   const call = backendCall({
     method: 'handleDeleteAccount',
     url: `${BASE_URL}users/trash/account`,
-    request: url => apiClient.delete(url, withCredentials),
+    request: url => apiClient.delete(url, options),
     accepts: ({ data }) => isObject(data) && (data.status === 200 || data.status === 204),
   });
   if (!(await dispatch(call))) return false;

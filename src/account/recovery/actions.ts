@@ -5,8 +5,7 @@ import { number } from '../../api/record';
 import { INTERVALS } from '../../resources/intervals';
 import type { Step } from '../../store/types';
 import { renewStoredPasswords } from '../credentials';
-import { accountRecord } from '../records';
-import { requestLogin } from '../signIn';
+import { checkPassword } from '../signIn';
 
 type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
 
@@ -39,12 +38,6 @@ const resetPassword = (code: string, password: string) =>
     request: url => plainClient.postForm(url + encodeURIComponent(code), { password }, options),
   });
 
-const isPasswordOf = (email: string, password: string) =>
-  requestLogin(email, password).then(
-    ({ data }) => accountRecord(data) !== undefined,
-    () => false,
-  );
-
 type Reset = { email: string; code: string; password: string };
 
 /**
@@ -56,7 +49,8 @@ export const setNewPassword =
   async dispatch => {
     const status = await dispatch(resetPassword(code, password));
     if (status !== 200 && status !== 404) return 'failed';
-    if (status === 200 || (await isPasswordOf(email, password))) {
+    const isSet = () => dispatch(checkPassword(email, password, 'ThirdStep'));
+    if (status === 200 || (await isSet()) === 'right') {
       dispatch(renewStoredPasswords(email, password));
       return 'done';
     }

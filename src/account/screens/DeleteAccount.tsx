@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -17,8 +17,9 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { confirmPassword, deleteAccount } from '../profile/actions';
+import { deleteAccount, signOutForGood } from '../profile/actions';
 import { userData$ } from '../selectors';
+import { checkPassword } from '../signIn';
 
 /** All that old passwords have in common with new ones; the backend knows the rest. */
 const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(password);
@@ -26,20 +27,28 @@ const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(passw
 /** The last question before an account goes: its password. */
 const usePasswordForm = () => {
   const dispatch = useAppDispatch();
+  const { email = '' } = useAppSelector(userData$);
+  /** It was right, but the deletion got no answer: refused now, it shows that the account has gone. */
+  const sentWith = useRef<string>(undefined);
   return useForm({
     start: { password: '' },
     rules: { password: [] },
     send: async ({ password }) => {
-      if (!mayBeRight(password)) return false;
-      const isRight = await dispatch(confirmPassword(password));
+      if (!mayBeRight(password)) return 'invalidUser';
+      const verdict = await dispatch(checkPassword(email, password, 'Delete account'));
       dispatch(logAction({ activityId: activity.accountDeletionConfirmed }));
-      if (isRight && !(await dispatch(deleteAccount())))
-        showFailure('account.deletionIssue', { title: 'errorScreen.title', lasts: 2500 });
-      return isRight;
+      if (verdict === 'right') {
+        sentWith.current = password;
+        if (!(await dispatch(deleteAccount())))
+          showFailure('account.deletionIssue', { title: 'errorScreen.title', lasts: 2500 });
+      } else if (verdict === 'invalidUser' && sentWith.current === password) {
+        dispatch(signOutForGood());
+      }
+      return verdict;
     },
-    onAnswer: isRight => {
-      if (isRight === undefined) showSomethingWrong();
-      if (isRight === false) return { password: 'account.error.wrongPassword' };
+    onAnswer: verdict => {
+      if (!verdict) showSomethingWrong();
+      else if (verdict !== 'right') return { password: 'account.error.wrongPassword' };
     },
   });
 };

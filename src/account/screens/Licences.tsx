@@ -60,7 +60,14 @@ const Licences = () => {
         )}
       />
       {viewed && <LicenceViewer uri={pictureOf(viewed)} onClose={() => setViewed(undefined)} />}
-      {photo && <NameDialog photo={photo} onStored={refresh} onClose={dropPhoto} />}
+      {photo && (
+        <NameDialog
+          photo={photo}
+          known={licences.map(({ id }) => id)}
+          onStored={refresh}
+          onClose={dropPhoto}
+        />
+      )}
       <PermissionModal {...permissionModal} />
     </ScreenFrame>
   );

@@ -6,14 +6,15 @@ import type { Refusals } from '../../components/form/useForm';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { localeCode } from '../../platform/locale';
 import { platformName } from '../../platform/platformName';
+import { INTERVALS } from '../../resources/intervals';
 import type { Step } from '../../store/types';
 import { setCredentials } from '../actions';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../credentials';
 import { setFingerPrintStatus } from '../setters';
+import { checkPassword } from '../signIn';
 import { validateEmail } from './outside';
 import type { Registration } from './rules';
 
-const TIMEOUT = 30000;
 const passing = ['valid', 'catch-all'];
 
 /** True when the address seems to exist, else a better one if the service knows any. */
@@ -66,6 +67,18 @@ const toFields = (form: Sent, language: string) => ({
   ip: form.ip || 'null',
 });
 
+/** The address whose registration got no answer: its account may be there by now. */
+let unanswered: string | undefined;
+
+/** Also an account that still waits for its mail says so only to the right password. */
+const hasArrived =
+  ({ email, password }: Sent): Step<Promise<boolean>> =>
+  async dispatch => {
+    if (email !== unanswered) return false;
+    const verdict = await dispatch(checkPassword(email, password, 'RegisterScreen'));
+    return verdict === 'right' || verdict === 'accountDisabled';
+  };
+
 /** True for a new account, else what is wrong with which field; no field after a failure. */
 export const register =
   (form: Sent): Step<Promise<true | Refusals<Registration>>> =>
@@ -79,17 +92,20 @@ export const register =
     };
     try {
       const fields = toFields(form, getState().settingsReducer.language);
-      const reply = await plainClient.postForm(url, fields, { timeout: TIMEOUT });
-      if (!isObjectReply(reply)) report(JSON.stringify(reply.data));
-      else if (reply.data.status !== 200) return readErrors(reply.data.errors ?? []);
-      else {
-        resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
-        resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);
-        dispatch(setFingerPrintStatus(false));
-        return true;
+      const reply = await plainClient.postForm(url, fields, { timeout: INTERVALS.extraLong });
+      if (!isObjectReply(reply)) {
+        report(JSON.stringify(reply.data));
+        return {};
       }
+      const errors = reply.data.status === 200 ? undefined : readErrors(reply.data.errors ?? []);
+      if (errors && !(errors.email && (await dispatch(hasArrived(form))))) return errors;
+      resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
+      resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);
+      dispatch(setFingerPrintStatus(false));
+      return true;
     } catch (failure) {
+      unanswered = form.email;
       report(describeFailure(failure));
+      return {};
     }
-    return {};
   };
