@@ -81,8 +81,8 @@ export type NewTagData = {
    * show another one.
    */
   team_id?: number;
-  /** The backend may have it, for an answer can get lost. */
-  wasSent?: boolean;
+  /** The draft as it went out at each try: the backend may have it, for an answer can get lost. */
+  sent?: NewTagData[];
 };
 
 export type TagState = {

@@ -39,7 +39,8 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const held = newTag && !newTag.id ? newTag : blankTag;
   const isIn = (types: tag.TagTypeRecord[]) => types.some(({ type: known }) => known === held.type);
   const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : held.type;
-  dispatch(setNewTagData({ ...held, type: tagType, latitude, longitude, team_id: undefined }));
+  const fresh = { type: tagType, latitude, longitude, team_id: undefined, sent: undefined };
+  dispatch(setNewTagData({ ...held, ...fresh }));
 };
 
 /** The draft with these changes. */

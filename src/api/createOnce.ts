@@ -1,32 +1,36 @@
 import type { Step } from '../store/types';
 
-/** A creation that may have got no answer: the name that was sent, and what was there before. */
-export type Attempt = { name: string; known: number[] };
+/** What has gone out to be created, at each try, and what was there before the first one. */
+export type Attempts<Sent> = { sent: Sent[]; known: number[] };
 
-type Way<Made> = {
+type Way<Sent, Made> = {
   /** Gives the new id, or true where the backend doesn't tell it. */
-  create: (name: string) => Step<Promise<Made | false>>;
+  create: (values: Sent) => Step<Promise<Made | false>>;
   read: () => Step<Promise<{ id: number; name: string }[] | false>>;
 };
 
 /**
- * Creates something with a name and gives its id. What an earlier try has created without an answer
- * is not created again; while nobody can tell, nothing is.
+ * Creates the last of what was sent and gives its id, and `as` what it was made. What an earlier try
+ * has created without an answer is not created again; while nobody can tell, nothing is.
  */
 export const createOnce =
-  <Made extends number | true>(
-    { create, read }: Way<Made>,
-    attempt: Attempt,
-    earlier?: Attempt,
-  ): Step<Promise<Made | number | undefined>> =>
+  <Sent extends { name: string }, Made extends number | true>(
+    { create, read }: Way<Sent, Made>,
+    { sent, known }: Attempts<Sent>,
+  ): Step<Promise<{ id: Made | number; as: Sent } | undefined>> =>
   async dispatch => {
-    const find = async ({ name, known }: Attempt) => {
+    const find = async () => {
       const all = await dispatch(read());
-      return all && (all.find(one => one.name === name && !known.includes(one.id)) ?? null);
+      if (!all) return;
+      for (const as of sent) {
+        const made = all.find(({ id, name }) => name === as.name && !known.includes(id));
+        if (made) return { id: made.id, as };
+      }
+      return null;
     };
-    const arrived = earlier ? await find(earlier) : null;
-    if (arrived !== null) return arrived ? arrived.id : undefined;
-    const id = await dispatch(create(attempt.name));
-    if (id !== false) return id;
-    return ((await find(attempt)) || undefined)?.id;
+    const arrived = sent.length > 1 ? await find() : null;
+    if (arrived !== null) return arrived;
+    const wanted = sent[sent.length - 1];
+    const id = await dispatch(create(wanted));
+    return id === false ? ((await find()) ?? undefined) : { id, as: wanted };
   };

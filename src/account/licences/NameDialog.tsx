@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import type { Attempt } from '../../api/createOnce';
 import { BigButton } from '../../components/form/BigButton';
 import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
@@ -34,7 +33,7 @@ export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const [progress, setProgress] = useState(0);
-  const lastAttempt = useRef<Attempt>(undefined);
+  const sent = useRef<{ name: string }[]>([]);
   const title = t('licences.input.license');
 
   const form = useForm({
@@ -43,11 +42,9 @@ export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
     shows: ({ isTried }) => isTried,
     send: async ({ name }) => {
       setProgress(0);
-      const earlier = lastAttempt.current;
-      const attempt = { name: name.trim(), known };
-      lastAttempt.current = attempt;
-      const sent = { photo, onProgress: setProgress };
-      const isStored = await dispatch(storeLicence(sent, attempt, earlier));
+      sent.current.push({ name: name.trim() });
+      const picture = { photo, onProgress: setProgress };
+      const isStored = await dispatch(storeLicence(picture, { sent: sent.current, known }));
       if (isStored) showSuccess('licences.uploadStatus.success');
       else showFailure('licences.uploadStatus.fail');
       return isStored;

@@ -2,7 +2,7 @@ import { backendCall, isObjectReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
-import { type Attempt, createOnce } from '../../api/createOnce';
+import { type Attempts, createOnce } from '../../api/createOnce';
 import { type Described, list, number, orElse, record, text } from '../../api/record';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
@@ -52,10 +52,10 @@ const upload = ({ photo, onProgress }: Upload, name: string) =>
 
 /** True when the licence is stored. */
 export const storeLicence =
-  (sent: Upload, attempt: Attempt, earlier?: Attempt): Step<Promise<boolean>> =>
+  (picture: Upload, attempts: Attempts<{ name: string }>): Step<Promise<boolean>> =>
   async dispatch => {
-    const way = { create: (name: string) => upload(sent, name), read: fetchLicenses };
-    return (await dispatch(createOnce(way, attempt, earlier))) !== undefined;
+    const create = ({ name }: { name: string }) => upload(picture, name);
+    return (await dispatch(createOnce({ create, read: fetchLicenses }, attempts))) !== undefined;
   };
 
 const isGone = ({ status, data }: { status: number; data?: { status?: unknown } }) =>

@@ -2,7 +2,7 @@ import { answering, signedIn } from '../../app/testKit';
 import { showFailure, showToast } from '../../components/toast';
 import { setActiveTeam } from '../../teams/setters';
 import type { NewTagData, TagRecord } from '../records';
-import { setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
+import { changeNewTag, setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
 import { editTag, endNewTag, putAway, reopenUnsent } from './making';
 import { checkUnsent, saveNewTag } from './saveTag';
 
@@ -84,7 +84,7 @@ it.each([
     ...jest.mocked(showToast).mock.calls.map(([{ textBody }]) => textBody),
   ];
   expect(texts).toEqual(told ? [told] : []);
-  expect(state().newTag).toEqual(told ? { ...draft, wasSent: true } : null);
+  expect(state().newTag).toEqual(told ? { ...draft, sent: [draft] } : null);
   expect(state().isCreating).toBe(Boolean(told));
 });
 
@@ -127,6 +127,29 @@ it('another try makes no second tag when the answer and the list were lost', asy
   await save();
   expect(later.asked()).not.toContain('POST pois');
   expect(state()).toMatchObject({ isCreating: false, newTag: null });
+});
+
+it('a tag that is changed after an unanswered try is changed, not made twice', async () => {
+  answering({});
+  const { store, state, save } = making();
+  await save();
+  const [photo] = draft.images ?? [];
+  store.dispatch(changeNewTag({ name: 'Old tower', images: [photo, { uri: 'file://a/2.jpg' }] }));
+  const { requests } = answering({ 'POST pois/9': {}, 'GET pois': { data: [stored({})] } });
+  await save();
+  const sent = requests.filter(({ call }) => call.startsWith('POST'));
+  expect(sent).toMatchObject([{ call: 'POST pois/9', body: { 'file[]': '2.jpg file://a/2.jpg' } }]);
+  const { poi } = sent[0].body as Record<string, string>;
+  expect(JSON.parse(poi)).toMatchObject({ id: 9, name: 'Old tower', images: [{ file: '1.jpg' }] });
+  expect(state().newTag).toBeNull();
+});
+
+it('a comment that was changed in vain is not called saved', async () => {
+  const tag = { ...draft, id: 9, name: 'Hunting tower', images: [{ file: '1.jpg' }] };
+  const { state, save } = making({ ...tag, description: 'Broken ladder' });
+  answering({ 'GET pois': { data: [stored({})] } });
+  await save();
+  expect(state().newTag).toMatchObject({ description: 'Broken ladder' });
 });
 
 it('after the end of the app asks only about a tag that has not arrived', async () => {

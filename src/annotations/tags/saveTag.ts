@@ -1,7 +1,8 @@
 import type { AxiosProgressEvent } from 'axios';
 import { isObject } from '../../api/backendCall';
+import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
-import { type Described, number, partial, text } from '../../api/record';
+import { type Described, list, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos';
 import { showFailure, showToast, toastConfigs, UNTIL_TAPPED } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
@@ -10,7 +11,7 @@ import { uploadPart } from '../../platform/uploadPart';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { getPois } from '../actions';
-import type { NewTagData, TagRecord } from '../records';
+import { type NewTagData, type TagPhoto, type TagRecord, tagRecord } from '../records';
 import { changeNewTag, clearNewTagData, setNewTagData, setUnsentTags } from '../setters';
 import { noSubTypes } from '../tagTypes';
 import {
@@ -59,18 +60,37 @@ const formOf = async (draft: NewTagData) => {
 
 const tagReply = partial({ status: number, message: text });
 
-/** An answer gets lost, but its tag may have arrived: another try would make a second one. */
-const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) => {
-  const { id, name, type, latitude, longitude, images = [] } = describe(draft);
-  return now.some(
-    tag =>
-      (id ? tag.id === id : !before.some(known => known.id === tag.id)) &&
-      tag.name === name &&
-      tag.type === type &&
-      Math.abs(tag.latitude - Number(latitude)) < 1e-5 &&
-      Math.abs(tag.longitude - Number(longitude)) < 1e-5 &&
-      tag.images?.length === images.length + localPhotos(draft).length,
+/** The backend may round a place. */
+const isNear = (one: number, other?: number | '') => Math.abs(one - Number(other)) < 1e-5;
+
+const isAsSent = (draft: NewTagData, tag: TagRecord) => {
+  const { images = [], ...sent } = describe(draft);
+  return (
+    !isChanged({ ...tag, images: [] }, sent, 1) &&
+    isNear(tag.latitude, sent.latitude) &&
+    isNear(tag.longitude, sent.longitude) &&
+    tag.images?.length === images.length + localPhotos(draft).length
   );
+};
+
+/** An answer gets lost, but its tag may have arrived: another try would make a second one. */
+const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) =>
+  now.some(
+    tag =>
+      (draft.id ? tag.id === draft.id : !before.some(known => known.id === tag.id)) &&
+      isAsSent(draft, tag),
+  );
+
+/** The draft as a change of the tag that an earlier try has made of it, if one has. */
+const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
+  for (const sent of draft.sent ?? []) {
+    const tag = tags.find(one => isAsSent(sent, one));
+    if (!tag) continue;
+    const placeOf = ({ uri }: TagPhoto) => localPhotos(sent).findIndex(photo => photo.uri === uri);
+    const images = draft.images?.map(photo => tag.images?.[placeOf(photo)] ?? photo);
+    return { ...draft, id: tag.id, images };
+  }
+  return draft;
 };
 
 const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
@@ -94,30 +114,35 @@ const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) =
     },
   });
 
+const getTagsOfTeam = (teamId = 0) =>
+  backendRead({
+    method: 'getPois NewTagBottomSheet',
+    path: `pois?teamId=${teamId}`,
+    inSession: true,
+    reply: list(tagRecord),
+  });
+
 /** True when the backend has it. Whoever has left meanwhile is told nothing. */
 const send =
   (
-    draft: NewTagData,
+    made: NewTagData,
     isRetry: boolean,
     onProgress: (share: number) => void,
   ): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { userReducer } = getState();
-    if (isRetry && !draft.id) {
-      const known = await dispatch(getPois());
-      if (known && hasArrived(draft, [], known)) return true;
-      if (!known) {
-        tellRefusal();
-        return false;
-      }
-    }
-    const form = await formOf(draft).catch(() => undefined);
+    const hasLeft = () => getState().userReducer.data.id !== userReducer.data.id;
+    const known = isRetry && !made.id ? await dispatch(getTagsOfTeam(made.team_id)) : [];
+    const tags = known || [];
+    const draft = continued(made, tags);
+    const isThere = tags.some(tag => tag.id === draft.id && isAsSent(draft, tag));
+    const form = known && !isThere && (await formOf(draft).catch(() => undefined));
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
-    const isTaken = reply && (reply.status ?? 200) < 400;
-    const list = dispatch(getPois());
-    if (isTaken || getState().userReducer.data.id !== userReducer.data.id) return true;
+    const isTaken = isThere || (reply && (reply.status ?? 200) < 400);
+    const shown = dispatch(getPois());
+    if (isTaken || hasLeft()) return true;
 
-    const now = !reply && (await list);
+    const now = !reply && (await shown);
     if (now && hasArrived(draft, userReducer.pois, now)) return true;
     tellRefusal(reply || undefined);
     return false;
@@ -130,11 +155,12 @@ export const saveNewTag =
     const { newTag, unsentTags } = getState().tagReducer;
     if (!newTag?.type) return showAlert(i18n.t('newTag.error.selectTag'));
     const team_id = newTag.team_id ?? getState().teamReducer.activeTeam ?? 0;
-    const draft = { ...newTag, team_id, wasSent: true };
+    const { sent = [], ...shown } = newTag;
+    const draft = { ...shown, team_id, sent: [...sent, shown] };
     dispatch(setNewTagData(draft));
     underWay.add(draft);
     dispatch(setUnsentTags([...unsentTags, draft]));
-    const isSaved = await dispatch(send(draft, Boolean(newTag.wasSent), onProgress));
+    const isSaved = await dispatch(send(draft, sent.length > 0, onProgress));
     underWay.delete(draft);
 
     const isOpen = getState().tagReducer.newTag === draft;

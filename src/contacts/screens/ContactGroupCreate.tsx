@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
-import { type Attempt, createOnce } from '../../api/createOnce';
+import { type Attempts, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { BigButton } from '../../components/form/BigButton';
@@ -35,26 +35,32 @@ import type { ContactRecord } from '../records';
 type Values = { name: string; photo: PhotoChange; chosen: ContactRecord[] };
 
 /** How far the creation has come: another try goes on from there, for there is only one group. */
-type Progress = { sent?: Values; attempt?: Attempt; groupId?: number };
+type Progress = { attempts?: Attempts<Values>; groupId?: number };
+
+const idsOf = ({ chosen }: Values) =>
+  chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
 
 const create =
-  (values: Values, { sent, attempt: earlier }: Progress): Step<Promise<Progress>> =>
+  (values: Values, { attempts: earlier }: Progress): Step<Promise<Progress>> =>
   async (dispatch, getState) => {
-    const { name, chosen } = values;
-    const contactIds = chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
     const known = earlier?.known ?? getState().contactsReducer.contactGroups.map(({ id }) => id);
-    const attempt = { name, known };
-    const way = { create: () => createContactGroup(name, contactIds), read: getContactGroups };
-    const groupId = await dispatch(createOnce(way, attempt, earlier));
+    const attempts = { sent: [...(earlier?.sent ?? []), values], known };
+    const way = {
+      create: (wanted: Values) => createContactGroup(wanted.name, idsOf(wanted)),
+      read: getContactGroups,
+    };
+    const made = await dispatch(createOnce(way, attempts));
     // An earlier try may have made it as it was then.
-    if (groupId && sent && sent.name !== name)
-      await dispatch(updateContactGroupName(groupId, name));
-    if (groupId && sent && sent.chosen !== chosen)
-      await dispatch(updateContactGroupContacts(groupId, contactIds));
-    const payload = JSON.stringify({ groupName: name, contactIds });
+    const isRight =
+      made &&
+      (made.as.name === values.name ||
+        (await dispatch(updateContactGroupName(made.id, values.name)))) &&
+      (made.as.chosen === values.chosen ||
+        (await dispatch(updateContactGroupContacts(made.id, idsOf(values)))));
+    const payload = JSON.stringify({ groupName: values.name, contactIds: idsOf(values) });
     dispatch(logAction({ activityId: activity.groupCreated, payload }));
     dispatch(getContactGroups());
-    return { sent: values, attempt, groupId };
+    return { attempts, groupId: isRight ? made.id : undefined };
   };
 
 const useGroupForm = () => {

@@ -102,7 +102,7 @@ it('never creates a second team when the answer got lost', async () => {
 
   // Nobody can tell yet whether it is there.
   const offline = answering({});
-  await create();
+  await create({ ...form, name: 'Orsa north' });
   expect(makes(offline.asked())).toEqual([]);
 
   const { asked, requests } = answering({ ...healthy, 'PUT team/5': { status: 200 } });

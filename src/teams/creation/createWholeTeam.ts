@@ -1,5 +1,5 @@
 import { activity } from '../../api/activities';
-import { type Attempt, createOnce } from '../../api/createOnce';
+import { type Attempts, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
 import type { InvitationResults } from '../../components/InvitationResult';
 import type { TextKey } from '../../resources/i18n';
@@ -11,7 +11,7 @@ import { chooseOnMap } from '../panel/chooseOnMap';
 import { parts, type TeamForm } from './parts';
 
 /** How far the creation has come. Another try goes on from there. */
-export type Progress = { attempt?: Attempt; teamId?: number; done: string[] };
+export type Progress = { attempts?: Attempts<{ name: string }>; teamId?: number; done: string[] };
 
 export type Creation = {
   progress: Progress;
@@ -44,15 +44,15 @@ const giveParts =
 
 /** Creates the team, invites its hunters, gives it its parts and shows it on the map. */
 export const createWholeTeam =
-  (form: TeamForm, { attempt: earlier, teamId, done }: Progress): Step<Promise<Creation>> =>
+  (form: TeamForm, { attempts: earlier, teamId, done }: Progress): Step<Promise<Creation>> =>
   async (dispatch, getState) => {
     const { name, invitees } = form;
     const known = earlier?.known ?? getState().teamReducer.teams.map(({ id }) => id);
-    const attempt = { name, known };
-    const way = { create: createTeam, read: getTeams };
-    const id = teamId ?? (await dispatch(createOnce(way, attempt, earlier)));
+    const attempts = { sent: [...(earlier?.sent ?? []), { name }], known };
+    const way = { create: () => createTeam(name), read: getTeams };
+    const id = teamId ?? (await dispatch(createOnce(way, attempts)))?.id;
     dispatch(logAction({ activityId: activity.teamFormSubmitted }));
-    if (id === undefined) return { progress: { attempt, done }, failed: [], isDone: false };
+    if (id === undefined) return { progress: { attempts, done }, failed: [], isDone: false };
 
     const isToInvite = teamId === undefined && invitees.length > 0;
     const inviting = isToInvite ? dispatch(sendTeamInvites(invitees, { id, name })) : undefined;

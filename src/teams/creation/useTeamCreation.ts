@@ -16,10 +16,10 @@ import { type Creation, createWholeTeam, type Progress } from './createWholeTeam
 import type { TeamForm } from './parts';
 
 /** What goes along to the map and back, besides what every form brings back from its pickers. */
-type Held = Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempt'>;
+type Held = Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempts'>;
 
 const openForm = (params: MainParams['TeamCreate'] = {}) => {
-  const { attempt, ...grounds } = (params.held ?? {}) as Held;
+  const { attempts, ...grounds } = (params.held ?? {}) as Held;
   const drawn = params.geofence as GeofenceRecord | undefined;
   const form: TeamForm = {
     name: params.name ?? '',
@@ -29,7 +29,7 @@ const openForm = (params: MainParams['TeamCreate'] = {}) => {
     // The ground that was drawn last is the one that is wanted.
     ...(drawn ? { drawn } : grounds),
   };
-  return { form, attempt };
+  return { form, attempts };
 };
 
 const tellFailed = ({ progress, failed }: Creation) => {
@@ -58,7 +58,7 @@ export const useTeamCreation = () => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const [start] = useState(() => openForm(params));
-  const [progress, setProgress] = useState<Progress>({ attempt: start.attempt, done: [] });
+  const [progress, setProgress] = useState<Progress>({ attempts: start.attempts, done: [] });
   const [isParsing, setParsing] = useState(false);
   /** Waits until the user has read whom his invitations have reached. */
   const [answered, setAnswered] = useState<Creation>();
@@ -115,7 +115,7 @@ export const useTeamCreation = () => {
           name,
           photo,
           invitesParam: invitees,
-          held: { chosen, drawn, imported, attempt: progress.attempt } satisfies Held,
+          held: { chosen, drawn, imported, attempts: progress.attempts } satisfies Held,
         }),
       ),
 
