@@ -16,6 +16,9 @@ const defaults = {
   keepScreenOnWhilePlaying: false,
 } as const;
 
+/** Hunter and dog stand below the middle: what a wide window leaves out is mostly sky. */
+const SKY = '72%';
+
 type Props = PropsWithChildren<{
   videoProps?: Partial<Pick<VideoPlayer, keyof typeof defaults | 'playbackRate' | 'volume'>> &
     Pick<VideoViewProps, 'contentFit'>;
@@ -38,7 +41,11 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
   });
   return (
     <AreaViewIOSDisabled styles={StyleSheet.absoluteFill}>
-      <Picture source={pictures.BackgroundStill} style={StyleSheet.absoluteFill} />
+      <Picture
+        source={pictures.BackgroundStill}
+        contentPosition={{ left: '50%', top: SKY }}
+        style={StyleSheet.absoluteFill}
+      />
       <VideoView
         // The package's types for browsers know only a player class that it does not hand out.
         player={player as never}
@@ -46,7 +53,7 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
         nativeControls={false}
         // The kind that lets the still picture through until the film shows.
         surfaceType="textureView"
-        style={styles.film}
+        style={[styles.film, { objectPosition: `50% ${SKY}` } as object]}
       />
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </AreaViewIOSDisabled>
