@@ -2,7 +2,12 @@ import { answering, newStore } from '../app/testKit';
 import * as uploads from '../platform/uploadPart';
 import { navigationRef } from '../resources/navigation';
 import { setCredentials, setUser } from './actions';
-import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from './credentials';
+import {
+  getBiometryCredentials,
+  isFingerOf,
+  KEYCHAIN_SERVICES,
+  setBiometryCredentials,
+} from './credentials';
 import { changePassword, deleteAccount, startFingerLogin } from './profile/actions';
 import { storedProfile } from './profile/profileForm';
 import { saveProfile } from './profile/saveProfile';
@@ -150,6 +155,8 @@ it('offers the finger only what it can really sign in with', async () => {
   const { dispatch, getState } = signedIn();
   expect(await dispatch(startFingerLogin())).toBe(true);
   expect(getState().userReducer.fingerPrintAuthStatus).toBe(true);
+  expect(await isFingerOf('Anna@example.com')).toBe(true);
+  expect(await isFingerOf('karin@example.com')).toBe(false);
 
   const other = newStore();
   other.dispatch(setCredentials('anna@example.com', ''));

@@ -55,13 +55,21 @@ const read = async (service: KeychainService): Promise<Credentials> => {
 export const getBiometryCredentials = (service: KeychainService) =>
   inTurn(service, () => read(service));
 
-const plain = (address: string) => address.trim().toLowerCase();
+const isSame = (one: string, other: string) =>
+  one.trim().toLowerCase() === other.trim().toLowerCase();
 
-/** On a shared phone the pair may be another hunter's, whose finger must not sign this one in. */
+/** On a shared phone the finger may sign in another hunter. */
+export const isFingerOf = (username: string) =>
+  getBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS).then(
+    stored => isSame(stored.username, username),
+    () => false,
+  );
+
+/** The pair may be another hunter's, whose finger must not sign this one in. */
 const renew = (username: string, password: string, service: KeychainService) => {
   inTurn(service, async () => {
     const stored = await read(service);
-    if (plain(stored.username) === plain(username))
+    if (isSame(stored.username, username))
       await secureStore.write(service, JSON.stringify({ username, password }));
   }).catch(() => undefined);
 };

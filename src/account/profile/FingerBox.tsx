@@ -12,7 +12,7 @@ import { platformName } from '../../platform/platformName';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { getIsBiometryAvailable, isBiometrySupported } from '../credentials';
+import { getIsBiometryAvailable, isBiometrySupported, isFingerOf } from '../credentials';
 import { endFingerLogin, startFingerLogin } from './actions';
 
 /** An iPhone's own names for what goes wrong. */
@@ -54,7 +54,9 @@ type Sensor = 'unknown' | 'ready' | 'missing' | 'blocked';
 const useFingerBox = () => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const isOn = useAppSelector(({ userReducer }) => userReducer.fingerPrintAuthStatus);
+  const { fingerPrintAuthStatus, credentials } = useAppSelector(({ userReducer }) => userReducer);
+  const [isMine, setMine] = useState(true);
+  const isOn = fingerPrintAuthStatus && isMine;
   const [sensor, setSensor] = useState<Sensor>('unknown');
   /** Counts answered presses: the box shows the stored choice again after each. */
   const [turn, setTurn] = useState(0);
@@ -62,7 +64,9 @@ const useFingerBox = () => {
   const check = useFn(async () => {
     const isBlocked = await isFaceIdBlocked().catch(() => false);
     const isReady = await isSensorReady().catch(() => false);
+    const isFingerMine = await isFingerOf(credentials.username);
     if (!isMounted()) return;
+    setMine(isFingerMine);
     if (isBlocked && isOn) askForFaceId();
     if (isBlocked) setSensor('blocked');
     else setSensor(isReady ? 'ready' : 'missing');
@@ -75,9 +79,9 @@ const useFingerBox = () => {
     const answer = await biometrics.prompt(i18n.t('biometrics.prompt'), i18n.t('button.cancel'));
     if (answer === 'cancelled') return;
     if (answer !== 'passed') return explain(answer);
-    if (await dispatch(startFingerLogin()))
-      return showSuccess('biometrics.success', { lasts: 5000 });
-    showFailure('biometrics.onStoreCredentials');
+    if (!(await dispatch(startFingerLogin()))) return showFailure('biometrics.onStoreCredentials');
+    setMine(true);
+    showSuccess('biometrics.success', { lasts: 5000 });
   };
 
   const answerPress = async () => {
