@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
-import { type PhotoAsset, useCamera } from '../../components/photos';
+import { isHeic, type PhotoAsset, useCamera } from '../../components/photos';
 import { showFailure } from '../../components/toast';
 import { camera } from '../../platform/camera';
 import { pictureEditor } from '../../platform/pictureEditor';
@@ -16,7 +16,7 @@ const DIALOG_CLOSES_WITHIN = 500;
 
 const narrow = async (photo: PhotoAsset): Promise<PhotoAsset> => {
   const { uri, width = 0, height = 0 } = photo;
-  if (width <= WIDEST) return photo;
+  if (width <= WIDEST && !isHeic(photo)) return photo;
   const box = { width: WIDEST, height: (height * WIDEST) / width };
   const smaller = await pictureEditor.resize(uri, box, QUALITY);
   return { ...smaller, fileName: smaller.name };

@@ -2,5 +2,5 @@ export type { LibraryPhoto, PhotoAsset } from '../../platform/photoLibrary.types
 export { CameraPicker } from './CameraPicker';
 export type { PhotoChange, PickedPhoto } from './GalleryCropper';
 export { getGaleryPhotos } from './getGaleryPhotos';
-export { IMAGE_MAX_SIZE, resizeImage } from './resizeImage';
+export { IMAGE_MAX_SIZE, isHeic, resizeImage } from './resizeImage';
 export { requestCameraPermission, useCamera } from './useCamera';

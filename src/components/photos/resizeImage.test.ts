@@ -34,6 +34,7 @@ test.each<[string, 'android' | 'ios', PhotoAsset, number, number, number]>([
   ['few pixels', 'android', photo(3_000_000, 1900, 1000), 1900, 1000, 100],
   ['few pixels, upright, iPhone', 'ios', photo(3_000_000, 1000, 1999), 1000, 1999, 95],
   ['iPhone format', 'ios', photo(2_100_000, 4032, 3024, 'HEIC'), 2872.8, 2154.6, 95],
+  ['iPhone format, small', 'ios', photo(800_000, 4032, 3024, 'HEIC'), 3024, 2268, 95],
   ['iPhone format elsewhere', 'android', photo(2_100_000, 4000, 3000, 'heic'), 3800, 2850, 100],
 ])('%s', async (_, platform, original, width, height, quality) => {
   jest.mocked(platformName).mockReturnValue(platform);

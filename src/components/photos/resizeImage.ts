@@ -3,7 +3,7 @@ import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
 import { platformName } from '../../platform/platformName';
 
-/** In bytes; smaller pictures are sent as they are. */
+/** In bytes; smaller pictures are sent as they are, if others can read them. */
 export const IMAGE_MAX_SIZE = 2_000_000;
 
 const SMALLEST_SCALE = 0.75;
@@ -16,19 +16,24 @@ const qualityFor = (size: number) => {
   return size > 5_000_000 ? 95 : 100;
 };
 
+/** The format of an iPhone's camera, which most other phones and browsers don't show. */
+export const isHeic = ({ extension, fileName = '' }: PhotoAsset) =>
+  /hei[cf]$/i.test(extension ?? fileName);
+
 const scaleFor = (size: number, width: number, height: number) => {
+  if (size < IMAGE_MAX_SIZE) return 1;
   if (width !== height && Math.max(width, height) < LARGE_SIDE) return 1;
   return Math.round(Math.max(IMAGE_MAX_SIZE / size, SMALLEST_SCALE) * 100) / 100;
 };
 
-type Known = Pick<PhotoAsset, 'extension'> & { size: number; width: number; height: number };
+type Known = PhotoAsset & { size: number; width: number; height: number };
 
 /** The box and the JPEG quality that bring a large picture to a size fit for sending. */
-const shrinking = ({ size, width, height, extension }: Known) => {
+const shrinking = (photo: Known) => {
+  const { size, width, height } = photo;
   const isIphone = platformName() === 'ios';
-  // The same picture takes far more room as a JPEG than in the iPhone's own format.
-  const isDense = isIphone && /^hei[cf]$/i.test(extension ?? '');
-  const scale = scaleFor(size, width, height) * (isDense ? 0.75 : 1);
+  // The same picture takes far more room as a JPEG.
+  const scale = scaleFor(size, width, height) * (isIphone && isHeic(photo) ? 0.75 : 1);
   return {
     box: { width: width * scale, height: height * scale },
     quality: qualityFor(size) - (isIphone ? 5 : 0),
@@ -40,17 +45,18 @@ const dimensions = async ({ uri, width, height }: PhotoAsset) =>
 
 const makeSmaller = async (photo: PhotoAsset): Promise<PhotoAsset> => {
   const size = photo.fileSize || (await pictureEditor.fileSize(photo.uri));
-  if (!size || size < IMAGE_MAX_SIZE) return photo;
+  const mustConvert = isHeic(photo);
+  if (!size || (size < IMAGE_MAX_SIZE && !mustConvert)) return photo;
   const { width, height } = await dimensions(photo);
   if (!width || !height) return photo;
 
-  const { box, quality } = shrinking({ size, width, height, extension: photo.extension });
+  const { box, quality } = shrinking({ ...photo, size, width, height });
   const smaller = await pictureEditor.resize(photo.uri, box, quality);
-  if (!smaller.uri || (smaller.size ?? 0) > size) return photo;
+  if (!smaller.uri || ((smaller.size ?? 0) > size && !mustConvert)) return photo;
   return { ...smaller, fileName: smaller.name, type: 'image/jpeg', oldUri: photo.uri };
 };
 
-/** A smaller JPEG copy of a large picture, else the picture itself. */
+/** A JPEG copy of a picture that is large or that few could see, else the picture itself. */
 export const resizeImage = (photo: PhotoAsset): Promise<PhotoAsset> =>
   makeSmaller(photo).catch(error => {
     note('Resize error', error);
