@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BgVideo } from '../../components/BgVideo';
+import { DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
 import { keepKeyboard } from '../../platform/keepKeyboard';
 import { colors } from '../../resources/colors';
@@ -30,14 +31,13 @@ const useKeyboardOpen = () =>
 /** Leaves the film in sight until the keyboard needs the room. */
 export const FilmPanel = ({ title, children }: PropsWithChildren<{ title: string }>) => {
   const { top, bottom } = useSafeAreaInsets();
+  const isOpen = useKeyboardOpen();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      {isOpen && <DarkStatusBar />}
       <View
         {...keepKeyboard}
-        style={[
-          styles.panel,
-          useKeyboardOpen() ? [styles.open, { paddingTop: top }] : styles.resting,
-        ]}
+        style={[styles.panel, isOpen ? [styles.open, { paddingTop: top }] : styles.resting]}
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"

@@ -115,7 +115,7 @@ const GAP = 7;
 const Gap = () => <View style={{ height: GAP }} />;
 
 const styles = StyleSheet.create({
-  // As in `AccountFrame`: the list scrolls, not the page.
+  // Not by `flex`: a browser would let the whole page scroll instead of the list.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   area: {
     flex: 1,
