@@ -1,5 +1,6 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
+import { isGone } from '../api/lostAnswers';
 import { ask } from '../components/ConfirmationModalNew';
 import { showOutcome } from '../components/toast';
 import { i18n } from '../resources/i18n';
@@ -31,7 +32,9 @@ export const endGroup =
     });
     if (!isSure) return;
     onSure?.();
-    const isDone = await dispatch(isMine ? deleteContactGroup(id) : leaveContactGroup(id));
+    const isDone =
+      (await dispatch(isMine ? deleteContactGroup(id) : leaveContactGroup(id))) ||
+      (await dispatch(isGone(getContactGroups(), id)));
     showOutcome(isDone, done, failed, name);
     const payload = JSON.stringify({ [onSure ? 'activeGroup' : 'data']: group });
     if (isMine) dispatch(logAction({ activityId: activity.groupDeleted, payload }));

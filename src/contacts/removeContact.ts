@@ -1,5 +1,6 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
+import { isGone } from '../api/lostAnswers';
 import { ask } from '../components/ConfirmationModalNew';
 import { showOutcome } from '../components/toast';
 import { i18n } from '../resources/i18n';
@@ -9,6 +10,11 @@ import type { ContactRecord } from './records';
 
 /** Each screen tells the activity log of the contact under a name of its own. */
 type LogName = 'data' | 'activeContact';
+
+const listContacts = (): Step<Promise<ContactRecord[] | false>> => async dispatch => {
+  const reply = await dispatch(getContacts());
+  return reply ? reply.contacts.flatMap(({ data }) => data) : false;
+};
 
 /** Asks first and tells how it went. True as soon as the user has agreed and the backend answered. */
 export const removeContact =
@@ -24,7 +30,9 @@ export const removeContact =
     if (!isSure) return false;
     const payload = JSON.stringify({ [logName]: contact });
     dispatch(logAction({ activityId: activity.contactDeleted, payload }));
-    const isDone = await dispatch(guest ? deleteGuestContact(id) : deleteContact(contact_user_id));
+    const isDone =
+      (await dispatch(guest ? deleteGuestContact(id) : deleteContact(contact_user_id))) ||
+      (await dispatch(isGone(listContacts(), id)));
     dispatch(getContacts());
     showOutcome(isDone, 'contacts.deleted', 'contacts.notDeleted', name);
     return true;

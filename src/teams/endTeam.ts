@@ -1,5 +1,6 @@
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
+import { isGone } from '../api/lostAnswers';
 import { ask } from '../components/ConfirmationModalNew';
 import { hideToast, showFailure, showOutcome } from '../components/toast';
 import { cancelTeamHunts } from '../hunts/actions';
@@ -7,14 +8,6 @@ import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { chooseTeam, getTeams, teamDelete, teamDeleteUser } from './actions';
 import type { TeamRecord } from './records';
-
-/** When a removal got no good answer, the list tells whether only the answer was lost. */
-export const isGone =
-  (list: Step<Promise<{ id: number }[] | false>>, goneId: number): Step<Promise<boolean>> =>
-  async dispatch => {
-    const left = await dispatch(list);
-    return left !== false && left.every(({ id }) => id !== goneId);
-  };
 
 const deleteTeam =
   ({ id, name }: TeamRecord): Step<Promise<boolean>> =>

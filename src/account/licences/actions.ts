@@ -2,7 +2,7 @@ import { backendCall, isObjectReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
-import { type Attempts, createOnce } from '../../api/createOnce';
+import { type Attempts, createOnce } from '../../api/lostAnswers';
 import { type Described, list, number, orElse, record, text } from '../../api/record';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';

@@ -1,4 +1,5 @@
 import { userData$ } from '../../account/selectors';
+import { isGone } from '../../api/lostAnswers';
 import { getImageSource } from '../../components/avatars';
 import { ask, ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { PersonRow } from '../../components/PersonRow';
@@ -6,7 +7,7 @@ import { showFailure } from '../../components/toast';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
-import { deleteGroupContact } from '../groupActions';
+import { deleteGroupContact, getContactGroupContacts } from '../groupActions';
 import { openChatWith, openContact } from '../open';
 import type { ContactGroupMemberRecord } from '../records';
 
@@ -18,8 +19,11 @@ const removeMember =
       confirmText: i18n.t('button.remove'),
       cancelText: i18n.t('button.cancel'),
     });
-    if (isSure && !(await dispatch(deleteGroupContact(groupId, id))))
-      showFailure('contacts.errorMessage');
+    if (!isSure) return;
+    const isDone =
+      (await dispatch(deleteGroupContact(groupId, id))) ||
+      (await dispatch(isGone(getContactGroupContacts(groupId), id)));
+    if (!isDone) showFailure('contacts.errorMessage');
   };
 
 const tellUnknown = () =>

@@ -2,8 +2,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
-import { type Attempts, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
+import { type Attempts, createOnce } from '../../api/lostAnswers';
 import { ask } from '../../components/ConfirmationModalNew';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';

@@ -1,6 +1,7 @@
 import { userData$ } from '../../account/selectors';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { isGone } from '../../api/lostAnswers';
 import { getImageSource } from '../../components/avatars';
 import { ask } from '../../components/ConfirmationModalNew';
 import { PersonRow } from '../../components/PersonRow';
@@ -17,7 +18,6 @@ import {
   teamDeleteInvite,
   teamDeleteUser,
 } from '../actions';
-import { isGone } from '../endTeam';
 import type { TeamMemberRecord, TeamRecord } from '../records';
 import { setSelectedTeamMember, setTeamMembersUpdater } from '../setters';
 

@@ -1,6 +1,6 @@
 import { activity } from '../../api/activities';
-import { type Attempts, createOnce } from '../../api/createOnce';
 import { logAction } from '../../api/log';
+import { type Attempts, createOnce } from '../../api/lostAnswers';
 import type { InvitationResults } from '../../components/InvitationResult';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';

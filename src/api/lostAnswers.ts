@@ -34,3 +34,11 @@ export const createOnce =
     const id = await dispatch(create(wanted));
     return id === false ? ((await find()) ?? undefined) : { id, as: wanted };
   };
+
+/** When a removal got no good answer, the list tells whether only the answer was lost. */
+export const isGone =
+  (list: Step<Promise<{ id: number }[] | false>>, goneId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const left = await dispatch(list);
+    return left !== false && left.every(({ id }) => id !== goneId);
+  };
