@@ -25,41 +25,30 @@ export const getUser = () =>
   });
 
 /** A change of one member of the account's record, like "language"; true when the backend has it. */
-export const updateUserSetting =
-  (setting: keyof UserRecord, value: string | number | null): Step<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { id } = getState().userReducer.data;
-    const sent = backendSend({
-      method: 'updateUserSetting',
-      verb: 'put',
-      path: `users/update-setting?${now()}`,
-      body: { setting, value },
-      accepts: isStatus200,
-    });
-    if ((await dispatch(sent)) === false) return false;
-    // Somebody else may have signed in meanwhile.
-    if (getState().userReducer.data.id === id) dispatch(changeUserSetting({ setting, value }));
-    return true;
-  };
+export const updateUserSetting = (setting: keyof UserRecord, value: string | number | null) =>
+  backendSend({
+    method: 'updateUserSetting',
+    verb: 'put',
+    path: `users/update-setting?${now()}`,
+    body: { setting, value },
+    accepts: isStatus200,
+    into: () => changeUserSetting({ setting, value }),
+  });
 
 /** How the user answered the question whether he likes the app. */
 export type ReviewResult = { version: string; date: Date; result: boolean; extra?: string };
 
-export const updateUserReview =
-  (value: ReviewResult): Step<Promise<void>> =>
-  async dispatch => {
-    const sent = backendSend({
-      method: 'updateUserReview',
-      verb: 'put',
-      path: 'users/update-review',
-      body: { value, platform: platformName() },
-      accepts: isStatus200,
-      pick: answer => answer.review ?? '{}',
-      reply: text,
-    });
-    const review = await dispatch(sent);
-    if (review !== false) dispatch(changeUserSetting({ setting: 'review', value: review }));
-  };
+export const updateUserReview = (value: ReviewResult) =>
+  backendSend({
+    method: 'updateUserReview',
+    verb: 'put',
+    path: 'users/update-review',
+    body: { value, platform: platformName() },
+    accepts: isStatus200,
+    pick: answer => answer.review ?? '{}',
+    reply: text,
+    into: review => changeUserSetting({ setting: 'review', value: review }),
+  });
 
 /** From now on the backend sends this user's push messages to this phone. */
 export const saveToken = (token: string) =>

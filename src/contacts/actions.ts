@@ -142,22 +142,22 @@ export const sharingChange = (id: number, setting: SharingSetting, isShared: boo
 };
 
 /** Decides whether a contact sees the user or his dogs. */
-export const updateContactSharing =
-  (accountId: number, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
-  async dispatch => {
-    const change = sharingChange(accountId, setting, isShared);
-    const sent = backendSend({
-      method: 'updateContactSharing',
-      verb: 'put',
-      path: `contacts/share/${accountId}`,
-      body: change,
-      logsBody: true,
-      accepts: isStatus200Reply,
-    });
-    if (!(await dispatch(sent))) return false;
-    dispatch(set.contactSharingUpdated(change));
-    return true;
-  };
+export const updateContactSharing = (
+  accountId: number,
+  setting: SharingSetting,
+  isShared: boolean,
+) => {
+  const change = sharingChange(accountId, setting, isShared);
+  return backendSend({
+    method: 'updateContactSharing',
+    verb: 'put',
+    path: `contacts/share/${accountId}`,
+    body: change,
+    logsBody: true,
+    accepts: isStatus200Reply,
+    into: () => set.contactSharingUpdated(change),
+  });
+};
 
 /** Both take the request's `uc_id`. */
 export const acceptContactRequest = (id: number) =>

@@ -6,7 +6,8 @@ import { showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
 import { INTERVALS } from '../resources/intervals';
 import type { RootState, Step } from '../store/types';
-import type { DeviceCommandRecord } from './records';
+import { changeShownSettings } from '../tracking/setters';
+import type { DeviceCommandRecord, DeviceSettings } from './records';
 import { type DeviceReply, send } from './send';
 import { setLastSingleLocate } from './setters';
 
@@ -88,14 +89,39 @@ const showWaiting = () =>
     lasts: 10000,
   });
 
+const USUAL_INTERVAL = 30;
+const noModes = { speed_tracking: 0, hunt: 0, low_power_mode: 0, duration: undefined };
+
+/** What a tracker has other than before once it has taken the command. */
+const changesBy = (
+  { setting, value }: DeviceCommand,
+  before: DeviceSettings = {},
+): DeviceSettings => {
+  switch (setting) {
+    case 'flashlight':
+    case 'bark_detector':
+    case 'bark_sensitivity':
+      return { [setting]: value };
+    case 'update_interval':
+      return { ...noModes, update_interval: Number(value), last_update_interval: Number(value) };
+    case 'speed_tracking':
+      return value
+        ? { ...noModes, speed_tracking: 1, update_interval: 1 }
+        : { speed_tracking: 0, update_interval: before.last_update_interval || USUAL_INTERVAL };
+    default:
+      return {};
+  }
+};
+
 /**
- * Sends a command and tells the user how it went; true when the tracker has taken it. One that would
- * reach the tracker later is withdrawn: by then nobody expects it any more.
+ * Sends a command, tells the user how it went and shows what it has changed; true when the tracker has
+ * taken it. One that would reach the tracker later is withdrawn: by then nobody expects it any more.
  */
 export const commandDevice =
-  (command: DeviceCommand): Step<Promise<boolean>> =>
+  (command: DeviceCommand, before?: DeviceSettings): Step<Promise<boolean>> =>
   async dispatch => {
     const { status } = await dispatch(performDeviceCommand(command));
+    if (status === 200) dispatch(changeShownSettings(command.id, changesBy(command, before)));
     if (status === 200) showSuccess(`${text}.sentMessage`, { title: `${text}.sent` });
     else if (status === 202) {
       showWaiting();

@@ -27,10 +27,9 @@ const change =
       accepts: isStatus200Reply,
       pick: answer => answer.data ?? [],
       reply: list(number),
+      into: setDogsOnRelease,
     });
-    const released = await dispatch(sent);
-    if (released) dispatch(setDogsOnRelease(released));
-    return released !== false;
+    return (await dispatch(sent)) !== false;
   };
 
 /** Both give true when the backend has noted it. */

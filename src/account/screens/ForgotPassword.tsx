@@ -4,7 +4,9 @@ import { onBackKey } from '../../platform/backKey';
 import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
 import { FilmPanel, FilmScreen } from '../components/FilmScreen';
-import { FirstStep, SecondStep, ThirdStep } from '../recovery';
+import { ForgotPasswordFirstStep } from '../recovery/ForgotPasswordFirstStep';
+import { ForgotPasswordSecondStep } from '../recovery/ForgotPasswordSecondStep';
+import { ForgotPasswordThirdStep } from '../recovery/ForgotPasswordThirdStep';
 
 /** What each step hands to the next. */
 type RecoveryData = { email: string; code: string };
@@ -34,15 +36,19 @@ const ForgotPassword = () => {
     <FilmScreen>
       <FilmPanel title={t('forgotPassword.title')}>
         {step === 1 && (
-          <FirstStep
+          <ForgotPasswordFirstStep
             key={params?.email}
             email={params?.email}
             onNextStep={handleNextStepRecovery}
           />
         )}
-        {step === 2 && <SecondStep data={data} onNextStep={handleNextStepRecovery} />}
+        {step === 2 && <ForgotPasswordSecondStep data={data} onNextStep={handleNextStepRecovery} />}
         {step === 3 && (
-          <ThirdStep data={data} navigation={navigation as never} onNewCode={() => setStep(2)} />
+          <ForgotPasswordThirdStep
+            data={data}
+            navigation={navigation as never}
+            onNewCode={() => setStep(2)}
+          />
         )}
       </FilmPanel>
     </FilmScreen>

@@ -8,12 +8,7 @@ import { changeShownSettings } from '../../tracking/setters';
 import { syncDeviceSettings } from '../actions';
 import * as alarm from '../alarms';
 import { commandDevice, type DeviceCommand, showRefusal } from '../commands';
-import {
-  type DeviceCommandRecord,
-  type DeviceRecord,
-  type DeviceSettings,
-  deviceSettings,
-} from '../records';
+import { type DeviceCommandRecord, type DeviceRecord, deviceSettings } from '../records';
 
 /** A tracker that the user may change. */
 export type Tracker = ShownRecord & Pick<DeviceRecord, 'id'>;
@@ -87,18 +82,6 @@ export type Attribute = Extract<
   'speed_tracking' | 'bark_detector' | 'bark_sensitivity' | 'reboot'
 >;
 
-const USUAL_INTERVAL = 30;
-
-/** What the tracker has other than before once it has taken the command. */
-const changesBy = (name: Attribute, value: number, before: DeviceSettings = {}): DeviceSettings => {
-  if (name === 'reboot') return {};
-  if (name !== 'speed_tracking') return { [name]: value };
-  if (!value)
-    return { speed_tracking: 0, update_interval: before.last_update_interval || USUAL_INTERVAL };
-  const modes = { speed_tracking: 1, hunt: 0, low_power_mode: 0 };
-  return { ...modes, update_interval: 1, duration: undefined };
-};
-
 /** `options` is what the tracker's model knows of this command. True when the tracker has taken it. */
 export const setAttribute =
   (
@@ -111,8 +94,7 @@ export const setAttribute =
     const isSwitch = name === 'speed_tracking' || name === 'bark_detector';
     const option = options.find(entry => !isSwitch || Number(entry.value) === value);
     const command = { id, setting: name, value, command_id: option?.id };
-    if (!(await dispatch(commandDevice(command)))) return false;
-    dispatch(changeShownSettings(id, changesBy(name, value, data)));
+    if (!(await dispatch(commandDevice(command, data)))) return false;
     const payload = JSON.stringify({ setting: name, value });
     dispatch(logAction({ activityId: activity.deviceAttributeChanged, payload }));
     return true;

@@ -33,7 +33,7 @@ const switchSharing =
   };
 
 /** Whether others see where the tracker is. */
-export const SharingSwitch = ({ device: { id, sharingPosition } }: Props) => {
+export const TrackerSharing = ({ device: { id, sharingPosition } }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isShared = useAppSelector(

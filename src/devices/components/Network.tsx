@@ -31,3 +31,15 @@ export const Network = ({ value, color = colors.white, bottom = 0 }: Props) => {
     </View>
   );
 };
+
+/** The phone counts to 4, and its 2 stands for two bars. */
+const phoneDrawings = [undefined, Gsm1, Gsm2, Gsm4, Gsm5];
+
+/** How well the phone hears it. */
+export const NetworkUser = ({ value, color = colors.white }: Omit<Props, 'bottom'>) => {
+  const { t } = useTranslation();
+  if (value === null || value === undefined)
+    return <Text style={{ fontSize: 7, color }}>{t('notAvailable')}</Text>;
+  const Bars = value in phoneDrawings ? phoneDrawings[value] : Gsm0;
+  return <View style={{ width: 16 }}>{Bars && <Bars width={16} height={12} color={color} />}</View>;
+};

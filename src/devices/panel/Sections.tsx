@@ -2,18 +2,17 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HunterData } from '../../tracking/records';
 import { Climate } from './Climate';
-import { Contact } from './Contact';
 import { Deeds } from './Deeds';
 import { type SectionName, sectionsOf } from './entry';
 import { HunterQuickMenu } from './HunterQuickMenu';
-import { ProfileLink, SettingsLink } from './links';
+import { ContactLinks, ProfileLink, SettingsLink } from './links';
 import { SharingSwitch } from './SharingSwitch';
 import { TrailSettings } from './TrailSettings';
 
 export type SectionProps = { entry: HunterData };
 
 const contents: Record<SectionName, ComponentType<SectionProps>> = {
-  contact: Contact,
+  contact: ContactLinks,
   deeds: Deeds,
   sharing: SharingSwitch,
   climate: Climate,

@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { followLink } from '../../components/followLink';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
@@ -18,7 +19,7 @@ import type { SectionProps } from './Sections';
 type RowProps = PropsWithChildren<{ label: string; onPress: () => void }>;
 
 /** A white bar with a symbol that leads somewhere. */
-export const LinkRow = ({ label, onPress, children }: RowProps) => (
+const LinkRow = ({ label, onPress, children }: RowProps) => (
   <ShadowWrapper viewStyle={styles.shadow}>
     <SheetPress style={styles.row} onPress={onPress}>
       <View style={styles.disc}>{children}</View>
@@ -27,6 +28,22 @@ export const LinkRow = ({ label, onPress, children }: RowProps) => (
       </Text>
     </SheetPress>
   </ShadowWrapper>
+);
+
+/** How a fellow hunter is reached. */
+export const ContactLinks = ({ entry: { phone, email } }: SectionProps) => (
+  <>
+    {phone && (
+      <LinkRow label={phone} onPress={() => followLink({ type: 'phone', value: phone })}>
+        <MaterialCommunityIcons name="phone" size={24} color={colors.white} />
+      </LinkRow>
+    )}
+    {email && (
+      <LinkRow label={email} onPress={() => followLink({ type: 'mail', value: email })}>
+        <MaterialCommunityIcons name="email" size={24} color={colors.white} />
+      </LinkRow>
+    )}
+  </>
 );
 
 export const ProfileLink = ({ entry }: SectionProps) => {

@@ -4,21 +4,12 @@ import { logAction } from '../../api/log';
 import { useMounted } from '../../resources/utils';
 import { useAppDispatch } from '../../store/hooks';
 import type { HunterData } from '../../tracking/records';
-import { changeShownSettings } from '../../tracking/setters';
 import { getDevicesCombined } from '../actions';
 import { commandDevice, type DeviceCommand } from '../commands';
-import type { DeviceCommandRecord, DeviceSettings } from '../records';
+import type { DeviceCommandRecord } from '../records';
 
 type Setting = DeviceCommand['setting'];
 type Values = Partial<Record<Setting, number>>;
-
-/** What the tracker has other than before once it has taken a command. */
-const changesBy = (setting: Setting, value: number): DeviceSettings => {
-  if (setting === 'flashlight') return { flashlight: value };
-  if (setting !== 'update_interval') return {};
-  const modes = { speed_tracking: 0, hunt: 0, low_power_mode: 0 };
-  return { ...modes, update_interval: value, last_update_interval: value, duration: undefined };
-};
 
 /** Sends a tracker what its model offers. */
 export const useCommands = ({ id = 0, commands, data }: HunterData) => {
@@ -44,10 +35,7 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
         payload: JSON.stringify({ setting, value: sent }),
       }),
     );
-    if (isTaken) {
-      dispatch(changeShownSettings(id, changesBy(setting, value)));
-      dispatch(getDevicesCombined());
-    }
+    if (isTaken) dispatch(getDevicesCombined());
     underWay.current.delete(setting);
     if (isMounted()) setWished(({ [setting]: _, ...others }) => others);
     return isTaken;

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
 import { readSettings, setAttribute, type Tracker } from '../attributes/actions';
 import { BarkDetector, SpeedAlarm, TemperatureAlarm } from '../attributes/sliders';
-import { AlarmSwitch, CommandSwitch, SharingSwitch } from '../attributes/switches';
+import { AlarmSwitch, CommandSwitch, TrackerSharing } from '../attributes/switches';
 import { isVehicle, LIRRA4G, SEMLI_4G, TEVRIK_4G, VINTO } from '../models';
 import { TrailSettings } from '../panel/TrailSettings';
 import type { DeviceCommandRecord } from '../records';
@@ -84,7 +84,7 @@ const Attributes = ({ device }: Props) => {
 
   return (
     <>
-      {isDog && !sharingAdmin && <SharingSwitch device={device} />}
+      {isDog && !sharingAdmin && <TrackerSharing device={device} />}
       {smart.length > 0 && <CommandSwitch device={device} name="speed_tracking" options={smart} />}
       <DropComponent label={t('trails')}>
         <View style={styles.content}>

@@ -9,8 +9,8 @@ import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { getTypeOfBirds, getTypeOfMammals } from '../../actions';
+import type { AnimalTypeRecord } from '../../records';
 import { changeNewTag } from '../../setters';
-import { byFirstLetter } from '../animals';
 
 type Kind = 'bird' | 'mammal';
 const titles = { bird: 'birds', mammal: 'mammals' } as const;
@@ -25,6 +25,22 @@ const useCatalogues = () => {
     if (lacksMammals) dispatch(getTypeOfMammals());
   }, [dispatch, lacksBirds, lacksMammals]);
   return { bird, mammal };
+};
+
+type Section = { title: string; animals: AnimalTypeRecord[] };
+
+/** Under the first letters of their names, which `nameOf` gives for a key. */
+const byFirstLetter = (animals: AnimalTypeRecord[], nameOf: (key: string) => string) => {
+  const sections = new Map<string, Section>();
+  for (const animal of animals) {
+    if (!animal.name) continue;
+    const name = nameOf(animal.key);
+    const title = name.charAt(0).toUpperCase();
+    const section = sections.get(title) ?? { title, animals: [] };
+    section.animals.push({ ...animal, name });
+    sections.set(title, section);
+  }
+  return [...sections.values()].sort((one, other) => (one.title < other.title ? -1 : 1));
 };
 
 type GroupProps = { kind: Kind; isOpen: boolean; onPress: () => void };

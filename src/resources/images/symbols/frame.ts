@@ -10,7 +10,6 @@ export const Check = symbol({ line: 'M4 12.8l5.5 5.7L20 6.5', pen: 3.2 });
 
 export const Chat = symbol(talk);
 export const Group = symbol(people);
-export const GroupOff = symbol({ ...people, line: 'M3 2.5 21 22.5' }, colors.grey);
 
 const gear =
   'M10 4.2 10.4 1.5h3.2L14 4.2l2.1.8 2.2-1.5 2.2 2.2L19 7.9l.8 2.1 2.7.4v3.2l-2.7.4-.8 2.1 1.5 2.2-2.2 2.2-2.2-1.5-2.1.8-.4 2.7h-3.2L10 19.8 7.9 19l-2.2 1.5-2.2-2.2L5 16.1 4.2 14l-2.7-.4v-3.2l2.7-.4L5 7.9 3.5 5.7l2.2-2.2L7.9 5z';
