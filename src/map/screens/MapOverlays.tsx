@@ -46,7 +46,7 @@ const hasCompass = ({ settingsReducer }: RootState) =>
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
- * What lies over the map, from the lowest to the highest, each in an `Only` with the condition that
+ * What lies over the map, from the lowest to the highest; an `Only` holds the condition that
  * shows it. The last ones draw nothing.
  */
 export const MapOverlays = ({ camera, position }: Props) => (
