@@ -8,7 +8,6 @@ import type { UserRecord } from './records';
 import { storeCredentials, storeUser } from './setters';
 
 export * from './profileActions';
-export * from './trackerActions';
 
 /** The password goes to the phone's secure store alone. */
 export const setCredentials =

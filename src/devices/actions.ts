@@ -2,11 +2,22 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { anyRecord, list, number, partial } from '../api/record';
 import { setAllCommands } from '../tracking/setters';
-import { deviceCommandRecord } from './records';
+import { deviceCommandRecord, deviceRecord } from './records';
 import { send } from './send';
-import { setDogsOnRelease } from './setters';
+import { setActiveDevice, setDogsOnRelease } from './setters';
 
 export { getDevicesCombined } from './getDevicesCombined';
+
+/** Reads the open tracker anew; after a failure the old record stays. */
+export const getActiveDevice = (deviceId: number) =>
+  backendRead({
+    method: 'getActiveDevice',
+    path: ({ devicesReducer: { activeDevice } }) =>
+      activeDevice?.id === deviceId && `devices/${deviceId}`,
+    isFresh: true,
+    reply: deviceRecord,
+    into: setActiveDevice,
+  });
 
 export const getDogsOnRelease = () =>
   backendRead({

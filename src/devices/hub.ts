@@ -2,7 +2,6 @@
 export * from '../account/actions';
 export * from '../account/profileActions';
 export * from '../account/setters';
-export * from '../account/trackerActions';
 export * from '../annotations/actions';
 export * from '../annotations/setters';
 export * from '../api/log';
@@ -22,3 +21,4 @@ export * from '../tracking/backgroundLocation';
 export * from '../tracking/setters';
 export * from '../tracking/sharing';
 export * from './actions';
+export * from './firmware';

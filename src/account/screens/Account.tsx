@@ -9,6 +9,7 @@ import { FormScroll } from '../../components/form/FormScroll';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -18,7 +19,6 @@ import { FingerBox } from '../profile/FingerBox';
 import { ProfilePicture } from '../profile/ProfilePicture';
 import { useProfile } from '../profile/useProfile';
 import { userData$ } from '../selectors';
-import { useRedrawMarkers } from '../useRedrawMarkers';
 
 const rows = [
   {

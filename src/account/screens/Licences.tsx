@@ -4,6 +4,7 @@ import { BigButton } from '../../components/form/BigButton';
 import { PermissionModal } from '../../components/PermissionModal';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { showSomethingWrong } from '../../components/toast';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
@@ -12,7 +13,6 @@ import { LicenceViewer } from '../licences/LicenceViewer';
 import { LicenseRow } from '../licences/LicenseRow';
 import { NameDialog } from '../licences/NameDialog';
 import { useLicencePhoto } from '../licences/useLicencePhoto';
-import { useRedrawMarkers } from '../useRedrawMarkers';
 
 const Licences = () => {
   const { t } = useTranslation();

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { getActiveDevice } from '../../account/trackerActions';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { useForm } from '../../components/form/useForm';
 import { useOverlay } from '../../components/OverlayProvider';
 import { showToast, toastConfigs } from '../../components/toast';
-import { getDevicesCombined } from '../../devices/actions';
+import { getActiveDevice, getDevicesCombined } from '../../devices/actions';
 import { removeCommandFromQueue } from '../../devices/commands';
 import { updateSensorMacAddress } from '../../devices/sensors';
 import { i18n, useTranslation } from '../../resources/i18n';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { GroupList } from '../../components/GroupList';
 import { useFresh } from '../../components/useFresh';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getContacts } from '../actions';

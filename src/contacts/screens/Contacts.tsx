@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { InboxButton } from '../../components/InboxButton';
 import { PeopleNavigation } from '../../components/PeopleNavigation';
 import { RoundButton } from '../../components/RoundButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { useFresh } from '../../components/useFresh';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';

@@ -1,7 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { getActiveDevice } from '../../account/trackerActions';
 import { ask } from '../../components/ConfirmationModalNew';
 import { FormField } from '../../components/form/FormField';
 import type { FormOf } from '../../components/form/useForm';
@@ -13,7 +12,7 @@ import { colors } from '../../resources/colors';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
-import { getDevicesCombined } from '../actions';
+import { getActiveDevice, getDevicesCombined } from '../actions';
 import { removeCommandFromQueue } from '../commands';
 import type { DeviceRecord, SensorEntry } from '../records';
 import { readSensors, updateSensorMacAddress } from '../sensors';

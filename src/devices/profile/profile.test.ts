@@ -1,5 +1,5 @@
-import { getActiveDevice } from '../../account/trackerActions';
 import { answering, signedIn } from '../../app/testKit';
+import { getActiveDevice } from '../actions';
 import { setActiveDevice } from '../setters';
 import { openProfile, writeDay } from './profileForm';
 

@@ -1,11 +1,10 @@
-import { getActiveDevice } from '../../account/trackerActions';
 import { isStatus200Reply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import { showFailure, showSuccess } from '../../components/toast';
 import type { Step } from '../../store/types';
-import { getDevicesCombined } from '../actions';
+import { getActiveDevice, getDevicesCombined } from '../actions';
 import type { DeviceRecord } from '../records';
 import { rerenderDeviceMarker } from '../setters';
 import type { DeviceProfile } from './profileForm';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { DropComponent } from '../../components/DropComponent';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils';
 import { SettingsScreen } from '../../settings/components/SettingsScreen';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { RoundPicture } from '../../components/photos/RoundPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { dayjs } from '../../resources/dates';
 import { type TextKey, useTranslation } from '../../resources/i18n';

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { getActiveDevice } from '../../account/trackerActions';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
@@ -12,6 +11,7 @@ import { ScreenFrame } from '../../components/ScreenFrame';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
+import { getActiveDevice } from '../actions';
 import { DevicePicture } from '../components/DevicePicture';
 import { isVehicle } from '../models';
 import { DogFields } from '../profile/DogFields';

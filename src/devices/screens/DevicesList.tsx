@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
@@ -10,6 +9,7 @@ import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { useFresh } from '../../components/useFresh';
 import { centreMapOn } from '../../map/setters';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';

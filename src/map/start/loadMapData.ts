@@ -1,4 +1,3 @@
-import { getFirmwareVersions } from '../../account/trackerActions';
 import {
   getDogGeofences,
   getGeofences,
@@ -10,6 +9,7 @@ import {
 import { checkUnsent } from '../../annotations/tags/saveTag';
 import { getChatBadges } from '../../chat/actions';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
+import { getFirmwareVersions } from '../../devices/firmware';
 import type { Step } from '../../store/types';
 import { type Refresh, refreshAll } from '../../tracking/refreshAll';
 import { mapFilterValues } from '../records';

@@ -8,7 +8,6 @@ import {
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
@@ -20,6 +19,7 @@ import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
 import { usePull } from '../../components/usePull';
 import { writePayload } from '../../contacts/qrPayload';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';

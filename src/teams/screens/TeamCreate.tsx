@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { Button } from '../../components/Button';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
@@ -9,6 +8,7 @@ import { Participant } from '../../components/Participant';
 import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';

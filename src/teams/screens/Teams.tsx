@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { editingGeoFence$ } from '../../account/selectors';
-import { useRedrawMarkers } from '../../account/useRedrawMarkers';
 import { leaveDrawing } from '../../annotations/areas/outline';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { GroupList } from '../../components/GroupList';
 import { useFresh } from '../../components/useFresh';
 import { getHunts } from '../../hunts/actions';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { useTranslation } from '../../resources/i18n';
 import { INTERVALS } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';

@@ -1,21 +1,8 @@
+import { firmwareRecord } from '../account/records';
+import { setFirmwareVersions, setLatestFirmware } from '../account/setters';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { anyRecord, flag, list, number, partial, record, text } from '../api/record';
-import { deviceRecord } from '../devices/records';
-import { setActiveDevice } from '../devices/setters';
-import { firmwareRecord } from './records';
-import { setFirmwareVersions, setLatestFirmware } from './setters';
-
-/** Reads the open tracker anew; after a failure the old record stays. */
-export const getActiveDevice = (deviceId: number) =>
-  backendRead({
-    method: 'getActiveDevice',
-    path: ({ devicesReducer: { activeDevice } }) =>
-      activeDevice?.id === deviceId && `devices/${deviceId}`,
-    isFresh: true,
-    reply: deviceRecord,
-    into: setActiveDevice,
-  });
 
 export const getFirmwareVersions = () =>
   backendRead({

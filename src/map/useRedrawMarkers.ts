@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../map/setters';
 import { useAppDispatch } from '../store/hooks';
+import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from './setters';
 
 /** The map shows the user's new picture as soon as the screen that may have changed it closes. */
 export const useRedrawMarkers = () => {
