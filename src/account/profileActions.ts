@@ -2,6 +2,7 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
 import { platformName } from '../platform/platformName';
 import type { Step } from '../store/types';
@@ -85,12 +86,15 @@ export type SentFix = {
 };
 
 export const saveUserLocation = (fix: SentFix) =>
-  backendSend({
-    method: 'saveUserLocation',
-    path: 'users/save-position2',
-    body: { location: [fix] },
-    accepts: ({ data }) => data === 'OK',
-  });
+  oneStepAtATime(
+    'saveUserLocation',
+    backendSend({
+      method: 'saveUserLocation',
+      path: 'users/save-position2',
+      body: { location: [fix] },
+      accepts: ({ data }) => data === 'OK',
+    }),
+  );
 
 /** The Swedish maps are paid by the number of their tiles. */
 export const updateMapBundleCalls =

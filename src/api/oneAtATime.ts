@@ -1,5 +1,5 @@
 import { INTERVALS } from '../resources/intervals';
-import type { Haste } from '../store/types';
+import type { Haste, Step } from '../store/types';
 
 type Turn = {
   wish: string;
@@ -93,3 +93,14 @@ export const oneAtATime = <Result>(
   now.next ??= now.result.then(() => turns.get(thing)?.result ?? start());
   return now.next as Promise<Result | false>;
 };
+
+/** The same for a step that the signed-in user sends off. */
+export const oneStepAtATime =
+  <Result>(thing: string, step: Step<Promise<Result | false>>): Step<Promise<Result | false>> =>
+  (dispatch, getState, haste) =>
+    oneAtATime(
+      thing,
+      () => `${getState().userReducer.data.id}`,
+      () => dispatch(step),
+      haste,
+    );

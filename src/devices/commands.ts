@@ -1,11 +1,11 @@
 import { backendCall } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { NODEJS_API_URL } from '../api/config';
-import { oneAtATime } from '../api/oneAtATime';
+import { oneStepAtATime } from '../api/oneAtATime';
 import { showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
 import { INTERVALS } from '../resources/intervals';
-import type { RootState, Step } from '../store/types';
+import type { Step } from '../store/types';
 import { changeShownSettings } from '../tracking/setters';
 import type { DeviceCommandRecord, DeviceSettings } from './records';
 import { type DeviceReply, send } from './send';
@@ -47,36 +47,32 @@ export const removeCommandFromQueue = (deviceId: number) =>
 /** Several of them go out together, and none may keep the others waiting for long. */
 const limit = { timeout: INTERVALS.minute };
 
-const ofUser = (getState: () => RootState) => () => `${getState().userReducer.data.id}`;
-
-/** Asks a tracker where it is now; on a bad signal the user may ask again and again. */
-export const performRequestDeviceLocationCommand =
-  (deviceId: number): Step<Promise<DeviceReply | false>> =>
-  (dispatch, getState, haste) => {
+const locate =
+  (deviceId: number): Step<Promise<DeviceReply>> =>
+  async dispatch => {
     const method = 'performRequestDeviceLocationCommand';
-    const ask = async () => {
-      const path = `devices/location/${deviceId}`;
-      const reply = await dispatch(send({ method, path, options: limit }));
-      if (reply.status === 200 || reply.status === 202)
-        dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
-      return reply;
-    };
-    return oneAtATime(`${method} ${deviceId}`, ofUser(getState), ask, haste);
+    const path = `devices/location/${deviceId}`;
+    const reply = await dispatch(send({ method, path, options: limit }));
+    if (reply.status === 200 || reply.status === 202)
+      dispatch(setLastSingleLocate(dayjs().format('YY.MM.DD HH:mm:ss')));
+    return reply;
   };
 
+/** Asks a tracker where it is now; on a bad signal the user may ask again and again. */
+export const performRequestDeviceLocationCommand = (deviceId: number) =>
+  oneStepAtATime(`locate ${deviceId}`, locate(deviceId));
+
 /** Has another user's phone take fresh fixes. Nobody hears whether it did. */
-export const kickHunterTransistor =
-  (userId: number): Step<Promise<boolean>> =>
-  (dispatch, getState, haste) => {
-    const method = 'kickHunterTransistor';
-    const kick = backendCall({
-      method,
+export const kickHunterTransistor = (userId: number) =>
+  oneStepAtATime(
+    `kick ${userId}`,
+    backendCall({
+      method: 'kickHunterTransistor',
       url: `${NODEJS_API_URL}trigger-notifications?userId=${userId}&action=kickTransistor`,
       request: url => apiClient.get(url, limit),
       accepts: () => true,
-    });
-    return oneAtATime(`${method} ${userId}`, ofUser(getState), () => dispatch(kick), haste);
-  };
+    }),
+  );
 
 const text = 'deviceAttributes.message';
 

@@ -9,6 +9,7 @@ import { platformName } from '../../platform/platformName';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { MIN_LOCATION_ACCURACY, startBackgroundLocation } from '../../tracking/backgroundLocation';
+import { refreshAll } from '../../tracking/refreshAll';
 import { PermissionsModalManager } from '../managers';
 import { setMapCurrentPosition } from '../setters';
 
@@ -58,7 +59,7 @@ const store =
     if (coords.accuracy > MIN_LOCATION_ACCURACY) return;
     const battery = { level: Number(getState().hunterInfoReducer.batteryLevel) };
     const sent = { ...fix, coords, timestamp: Date.now(), battery };
-    dispatch(saveUserLocation(sent));
+    dispatch(refreshAll([saveUserLocation(sent)]));
   };
 
 /** Finds the phone now. Gives nothing when that fails, which the user is told. */
