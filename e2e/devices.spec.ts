@@ -75,22 +75,22 @@ test('a command says whether the collar got it', async ({ page, backend, signIn 
   await signIn();
   await openPanel(page);
   await raisePanel(page);
-  await button(page, 'Update interval').click();
+  await button(page, 'Update interval: 5s').click();
   await button(page, '30s').click();
   await expect(page.getByText('The command was successfully sent to the device.')).toBeVisible();
-  await expect(button(page, 'Update interval')).toHaveText('30s');
+  await expect(button(page, 'Update interval: 30s')).toBeVisible();
 
   backend.faults.answer(/devices\/settings/, { body: { status: 202 } }, 1);
   await button(page, '1min').click();
   await expect(page.getByText('Command could not be sent')).toBeVisible();
-  await expect(button(page, 'Update interval')).toHaveText('30s');
+  await expect(button(page, 'Update interval: 30s')).toBeVisible();
   expect(withdrawn).toHaveLength(1);
 
   // More than once: browsers try again.
   backend.faults.drop(/devices\/settings/);
   await button(page, '1min').click();
   await expect(page.getByText('We were unable to perform your request...')).toBeVisible();
-  await expect(button(page, 'Update interval')).toHaveText('30s');
+  await expect(button(page, 'Update interval: 30s')).toBeVisible();
 });
 
 test('a dog is called by its collar, released and marked', async ({ page, backend, signIn }) => {

@@ -66,3 +66,15 @@ for (const [name, goBack] of backKeys)
     await expect(screen).toBeHidden();
     await expect(page.getByText('Personal information')).toBeVisible();
   });
+
+test('two quick presses on the Back button leave two screens, not the app', async ({ page }) => {
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Demo Hunter').click();
+  await page.getByText('Delete account').click();
+  await expect(page.getByText('Are you sure you want to delete your account?')).toBeVisible();
+  await page.evaluate(() => {
+    history.back();
+    history.back();
+  });
+  await expect(page.getByTestId('drawer-open')).toBeVisible();
+});

@@ -14,7 +14,7 @@ const choose = (page: Page, name: string) =>
 
 /** The panel shows the map types first, and the switches when it is pulled up. */
 const pullUp = async (page: Page) => {
-  const { y } = (await page.getByRole('button', { name: 'Satellite' }).boundingBox()) ?? { y: NaN };
+  const { y } = (await page.getByRole('radio', { name: 'Satellite' }).boundingBox()) ?? { y: NaN };
   await page.mouse.move(195, y - 10);
   await page.mouse.down();
   await page.mouse.move(195, 100, { steps: 10 });
@@ -31,13 +31,13 @@ const DRAWN = 180;
 
 test('the hunter changes the map; beyond Sweden its own map gives way', async ({ page }) => {
   const types = ['Satellite', 'Orthophoto', 'Topographic', 'Standard', 'Terrain', 'Hybrid'];
-  const offered = page.getByRole('button', { name: new RegExp(`^(${types.join('|')})$`) });
+  const offered = page.getByRole('radio');
   await expect(offered).toHaveText(types.slice(0, 2));
   await choose(page, 'Show more');
   await expect(offered).toHaveText(types);
 
   expect(await brightness(page)).toBeLessThan(DRAWN);
-  await choose(page, 'Topographic');
+  await page.getByRole('radio', { name: 'Topographic' }).click();
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
   await expect(async () => {
@@ -45,10 +45,7 @@ test('the hunter changes the map; beyond Sweden its own map gives way', async ({
     await page.mouse.wheel(0, 1000);
     await expect(page.getByText('Warning')).toBeVisible({ timeout: 500 });
   }).toPass();
-  await expect(page.getByRole('button', { name: 'Satellite' })).toHaveAttribute(
-    'aria-selected',
-    'true',
-  );
+  await expect(page.getByRole('radio', { name: 'Satellite' })).toBeChecked();
   await choose(page, 'Show less');
   await expect(offered).toHaveText(types.slice(0, 2));
 });
@@ -57,7 +54,7 @@ test('a map that was looked at shows in the forest without a signal', async ({ p
   await pullUp(page);
   await page.getByRole('switch', { name: 'Enable caching' }).click();
   await choose(page, 'Show more');
-  await choose(page, 'Topographic');
+  await page.getByRole('radio', { name: 'Topographic' }).click();
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
   await page.route('**/metria/**', route => route.abort());

@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors } from '../resources/colors';
-import { onKeys } from './onKeys';
 import { Text } from './Text';
 
 /** How far beside the small box a finger may land. */
@@ -62,7 +61,6 @@ export const Checkbox = ({
       accessibilityLabel={label}
       aria-checked={isTicked}
       hitSlop={REACH}
-      {...onKeys({ ' ': flip })}
       {...rest}
       disabled={disabled}
       onPress={flip}

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { colors as palette } from '../resources/colors';
+import { type TextKey, useTranslation } from '../resources/i18n';
 import { ShadowWrapper } from './ShadowWrapper';
 import { SheetPress } from './SheetPress';
 
@@ -13,12 +14,40 @@ type Props<Of extends Swatch> = {
   onChange: (swatch: Of) => void;
 };
 
+/** For those who hear the swatches. */
+const names: Record<string, TextKey> = {
+  '#ffffff': 'colors.white',
+  '#000000': 'colors.black',
+  '#ff3566': 'colors.red',
+  '#ce6619': 'colors.darkOrange',
+  '#eb8f4c': 'colors.orange',
+  '#fdaf00': 'colors.orange',
+  '#ebc74c': 'colors.yellow',
+  '#fee400': 'colors.yellow',
+  '#eded37': 'colors.yellow',
+  '#65fb00': 'colors.lightGreen',
+  '#6dfc61': 'colors.lightGreen',
+  '#6be664': 'colors.green',
+  '#16840d': 'colors.green',
+  '#65edff': 'colors.turquoise',
+  '#4cc6eb': 'colors.lightBlue',
+  '#71c8e8': 'colors.lightBlue',
+  '#285ae6': 'colors.blue',
+  '#3c35e0': 'colors.blue',
+  '#657bff': 'colors.blue',
+  '#8b07e8': 'colors.violet',
+  '#9300ff': 'colors.violet',
+  '#ff00ce': 'colors.pink',
+  '#69551f': 'colors.brown',
+};
+
 const LONGEST_ROW = 7;
 const WIDEST = 56;
 
 /** Round swatches; the chosen one is ticked. */
 export const ColorPicker = <Of extends Swatch>({ colors, color: chosen, onChange }: Props<Of>) => {
   const { width } = useWindowDimensions();
+  const { t } = useTranslation();
   const rows = Math.ceil(colors.length / LONGEST_ROW);
   const side = Math.min(WIDEST, (width - 50) / Math.ceil(colors.length / rows) - 10);
   return (
@@ -26,10 +55,11 @@ export const ColorPicker = <Of extends Swatch>({ colors, color: chosen, onChange
       {colors.map(swatch => {
         const { color, borderColor = color } = swatch;
         const isChosen = color === chosen;
+        const name = names[color.toLowerCase()];
         return (
           <SheetPress
             key={color}
-            accessibilityLabel={color}
+            accessibilityLabel={name ? t(name) : color}
             isChosen={isChosen}
             style={[
               styles.circle,

@@ -46,8 +46,8 @@ export const OptionList = <Value,>({
             return (
               <Pressable
                 key={option.label}
-                accessibilityRole="button"
-                aria-selected={isChosen}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
                 style={[styles.row, index < options.length - 1 && styles.line]}
                 onPress={() => onChoose(option)}
               >

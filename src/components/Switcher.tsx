@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { useFn } from '../resources/utils/hooks';
-import { onKeys } from './onKeys';
 
 export type OnSwitch<Type> = (
   status: boolean,
@@ -58,7 +57,6 @@ export const Switcher = <Type,>(props: Props<Type>) => {
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       aria-checked={isOn}
-      {...onKeys({ ' ': press })}
       disabled={isLocked}
       onPress={press}
       style={[styles.area, isLocked && { opacity: 0.3 }]}

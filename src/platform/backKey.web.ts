@@ -19,23 +19,28 @@ const closeCover = (covering: Element) =>
     ? covering.dispatchEvent(new Event('cancel', { cancelable: true }))
     : document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
 
-const isGuarded = () => history.state?.isGuard === true;
-
 /**
- * A browser's Back button only ever leads to the entry before. So the app always has one entry more
- * than it needs: the press takes that one, and it is set again unless the app is to be left.
+ * A browser's Back button only ever leads to the entry before. So the app has some entries to spare,
+ * and each press takes one. They are made while the user touches the page, never by a press itself:
+ * browsers pass over entries that come from nobody's hand, and would leave the app with the next one.
  */
-const guard = () => {
-  if (!isGuarded()) history.pushState({ isGuard: true }, '');
+const SPARE = 8;
+
+const spares = (): number => history.state?.spare ?? 0;
+
+let open = 0;
+
+const refill = () => {
+  for (open = spares(); open < SPARE; ) history.pushState({ spare: ++open }, '');
 };
 
 const onBackButton = () => {
-  // Came forward again.
-  if (isGuarded()) return;
+  const isForward = spares() > open;
+  open = spares();
+  if (isForward) return;
   const covering = cover();
   if (covering) closeCover(covering);
-  if (covering || isTaken()) guard();
-  else history.back();
+  else if (!isTaken()) history.go(-open - 1);
 };
 
 if (typeof document !== 'undefined') {
@@ -43,9 +48,9 @@ if (typeof document !== 'undefined') {
   document.addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !cover()) isTaken();
   });
-  // Browsers pass over entries that were made before the user has done anything.
-  document.addEventListener('click', guard, { capture: true });
-  document.addEventListener('keydown', guard, { capture: true });
+  open = spares();
+  document.addEventListener('click', refill, { capture: true });
+  document.addEventListener('keydown', refill, { capture: true });
   window.addEventListener('popstate', onBackButton);
 }
 

@@ -18,3 +18,24 @@ export const onKeyboard = (listener => {
     document.removeEventListener('focusout', onBlur);
   };
 }) satisfies OnKeyboard;
+
+/** What React Native leaves out in browsers: it hears the space bar on buttons alone, and no key on links. */
+const keys: Record<string, string> = {
+  link: 'Enter',
+  checkbox: ' ',
+  radio: ' ',
+  switch: ' ',
+  tab: ' ',
+  menuitem: ' ',
+};
+
+const pressByKey = (event: KeyboardEvent) => {
+  const { target, key, repeat } = event;
+  if (!(target instanceof HTMLElement) || keys[target.getAttribute('role') ?? ''] !== key) return;
+  // Else the page would scroll.
+  event.preventDefault();
+  if (!repeat) target.click();
+};
+
+if (typeof document !== 'undefined')
+  document.addEventListener('keydown', pressByKey, { capture: true });

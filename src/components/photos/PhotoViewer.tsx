@@ -37,12 +37,12 @@ export const PhotoViewer = ({ label, photos, first, onClose }: Props) => {
           <Picture source={{ uri: item }} contentFit="contain" style={{ width, height }} />
         )}
       />
-      <View style={[styles.dots, { bottom: bottom + 16 }]}>
+      <View accessibilityRole="tablist" style={[styles.dots, { bottom: bottom + 16 }]}>
         {photos.map((_, index) => (
           <TouchableOpacity
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is a place in the row
             key={index}
-            accessibilityRole="button"
+            accessibilityRole="tab"
             accessibilityLabel={`${label} ${index + 1}`}
             aria-selected={index === shown}
             style={styles.reach}

@@ -76,7 +76,7 @@ export const MenuRow = ({ model = '', states, open, choices, onPress }: Props) =
         >
           {name === open && <View style={styles.choices}>{choices}</View>}
           <SheetPress
-            accessibilityLabel={t(label)}
+            accessibilityLabel={[t(label), states[name]].filter(Boolean).join(': ')}
             style={styles.button}
             onPress={() => onPress(name)}
           >

@@ -58,6 +58,7 @@ const FreshMark = ({ entry }: Props) => {
   const isNew = isFresh(useAge(fixTimeOf(entry)));
   return (
     <MaterialCommunityIcons
+      aria-hidden
       name="map-marker"
       size={16}
       color={isNew ? colors.green : colors.lightGrey3}

@@ -21,7 +21,7 @@ type RowProps = PropsWithChildren<{ label: string; onPress: () => void }>;
 /** A white bar with a symbol that leads somewhere. */
 const LinkRow = ({ label, onPress, children }: RowProps) => (
   <ShadowWrapper viewStyle={styles.shadow}>
-    <SheetPress style={styles.row} onPress={onPress}>
+    <SheetPress accessibilityLabel={label} style={styles.row} onPress={onPress}>
       <View style={styles.disc}>{children}</View>
       <Text numberOfLines={1} style={styles.label}>
         {label}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { CustomSafeAreaView, DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { Text } from '../../components/Text';
@@ -42,9 +42,9 @@ const Intro2 = () => {
               {t('privacyPolicy')}
             </Text>
           </Text>
-          <Text accessibilityRole="button" style={styles.next} onPress={explain}>
-            {t('button.next').toUpperCase()}
-          </Text>
+          <TouchableOpacity accessibilityRole="button" style={styles.next} onPress={explain}>
+            <Text style={styles.nextText}>{t('button.next').toUpperCase()}</Text>
+          </TouchableOpacity>
         </View>
         <Button onPress={explain}>{t('button.continue')}</Button>
       </ScrollView>
@@ -62,11 +62,6 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, color: colors.brown },
   small: { fontSize: 13, color: colors.brown },
   link: { textDecorationLine: 'underline', fontSize: 13 },
-  next: {
-    alignSelf: 'flex-end',
-    padding: 12,
-    fontFamily: 'Roboto-Medium',
-    fontSize: 16,
-    color: colors.yelow,
-  },
+  next: { alignSelf: 'flex-end', padding: 12 },
+  nextText: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.yelow },
 });

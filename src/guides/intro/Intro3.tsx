@@ -67,11 +67,11 @@ type DotsProps = { current: number; onPress: (slide: number) => void };
 const Dots = ({ current, onPress }: DotsProps) => {
   const { t } = useTranslation();
   return (
-    <View style={styles.dots}>
+    <View accessibilityRole="tablist" style={styles.dots}>
       {titles.map((title, index) => (
         <Pressable
           key={title}
-          accessibilityRole="button"
+          accessibilityRole="tab"
           accessibilityLabel={t(title)}
           aria-selected={index === current}
           style={styles.press}

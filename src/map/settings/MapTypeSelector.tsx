@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
 import { Flag } from '../../components/Flag';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
@@ -36,15 +36,15 @@ const useCoveringMaps = () => {
   return maps;
 };
 
-type ItemProps = PropsWithChildren<{ label: string; isChosen?: boolean; onPress: () => void }>;
+type ItemProps = PropsWithChildren<PressableProps & { label: string; isChosen?: boolean }>;
 
-const Item = ({ label, isChosen = false, onPress, children }: ItemProps) => (
+const Item = ({ label, isChosen, children, ...press }: ItemProps) => (
   <Pressable
-    accessibilityRole="button"
+    accessibilityRole="radio"
     accessibilityLabel={label}
-    aria-selected={isChosen}
+    aria-checked={isChosen}
+    {...press}
     style={styles.item}
-    onPress={onPress}
   >
     <View style={[styles.frame, isChosen && styles.chosenFrame]}>{children}</View>
     <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
@@ -108,7 +108,12 @@ export const MapTypeSelector = () => {
             </Item>
           );
         })}
-        <Item label={t(isExpanded ? 'mapType.collapse' : 'mapType.expand')} onPress={turn}>
+        <Item
+          label={t(isExpanded ? 'mapType.collapse' : 'mapType.expand')}
+          accessibilityRole="button"
+          aria-expanded={isExpanded}
+          onPress={turn}
+        >
           <View style={[styles.turn, isExpanded && styles.turned]}>
             <images.MapExpand width={36} height={36} />
           </View>

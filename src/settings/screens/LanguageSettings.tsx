@@ -1,6 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Pressable } from 'react-native';
-import { onKeys } from '../../components/onKeys';
 import { band } from '../../components/SettingBand';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
@@ -20,7 +19,6 @@ const CheckSetting = ({ label, first, checked, onPress }: CheckProps) => (
       accessibilityLabel={label}
       aria-checked={checked}
       style={[band.row, first && band.first]}
-      {...onKeys({ ' ': onPress })}
       onPress={onPress}
     >
       <Text style={band.label}>{label}</Text>

@@ -1,7 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { onKeys } from '../../components/onKeys';
 import { RowPress } from '../../components/RowPress';
 import { colors } from '../../resources/colors';
 
@@ -19,7 +18,6 @@ export const Selectable = ({ label, selected, disabled, onSelect, children }: Pr
     accessibilityLabel={label}
     aria-checked={selected}
     disabled={disabled}
-    {...onKeys({ ' ': onSelect })}
     style={styles.card}
     onPress={onSelect}
   >

@@ -57,6 +57,7 @@ export const DayRow = ({ name, span, earliest, onChange, isChoosing, onChoosing 
         <View style={styles.date}>
           <Text style={styles.dateText}>{dayjs(span.from).format('ll')}</Text>
           <MaterialCommunityIcons
+            aria-hidden
             name={isChoosing ? 'chevron-up' : 'chevron-down'}
             size={22}
             color={colors.brown}

@@ -34,6 +34,7 @@ export const SpeedList = ({ onChoose }: SpeedListProps) => {
         <Pressable
           key={label}
           accessibilityRole="radio"
+          accessibilityLabel={label}
           aria-checked={label === speed}
           style={styles.speed}
           onPress={() => {

@@ -29,7 +29,9 @@ export const Releases = ({ releases, span, onChange }: Props) => {
           <Pressable
             key={release.id}
             accessibilityRole="button"
+            // A browser tells the one, a phone the other.
             aria-pressed={isChosen}
+            aria-selected={isChosen}
             style={[styles.release, isChosen && styles.chosen]}
             onPress={() => press(release)}
           >

@@ -1,6 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { onKeys } from '../../../components/onKeys';
 import { type ImageSource, Participant } from '../../../components/Participant';
 import { ShadowWrapper } from '../../../components/ShadowWrapper';
 import { colors } from '../../../resources/colors';
@@ -13,7 +12,6 @@ export const CheckIconSetting = ({ label, picture, checked, onPress }: Props) =>
     accessibilityRole="checkbox"
     accessibilityLabel={label}
     aria-checked={checked}
-    {...onKeys({ ' ': onPress })}
     onPress={onPress}
   >
     <ShadowWrapper viewStyle={styles.row}>
