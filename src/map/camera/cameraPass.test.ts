@@ -83,6 +83,8 @@ type Case = [what: string, change: Partial<CameraInputs>, before: Partial<Camera
 const cases: Case[] = [
   ['nothing changed', {}, onBella, []],
   ['the first devices after signing in', { mapLoaded: false }, {}, ['fit 2']],
+  ['they come while the user follows himself', { mapLoaded: false }, onMe, []],
+  ['they come while he aims a tag', { mapLoaded: false }, { isLookingElsewhere: true }, []],
   ['no devices yet', { mapLoaded: false, devices: [] }, {}, []],
 
   [
@@ -204,7 +206,7 @@ it('answers each request once', () => {
     start,
   );
   const first = cameraPass(read(start), read(asked));
-  expect(first.commands.map(brief)).toEqual(['fit 3', 'show Bella', '59.3 18.1 x17', '59.5 18.3']);
+  expect(first.commands.map(brief)).toEqual(['show Bella', '59.3 18.1 x17', '59.5 18.3']);
   const after = reduce(first.actions, asked);
   expect(cameraPass(read(asked), read(after))).toEqual({ actions: [], commands: [] });
 });

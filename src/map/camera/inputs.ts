@@ -6,6 +6,12 @@ import type { RootState } from '../../store/types';
 import { useCompassHeading } from '../position/useCompass';
 import type { CameraInputs } from './records';
 
+/** Whoever draws, places a tag or watches a past route has the map where he wants it. */
+export const isLookingElsewhere = ({ userReducer, tagReducer, hunterInfoReducer }: RootState) =>
+  tagReducer.isCreating ||
+  hunterInfoReducer.historyPanelStatus ||
+  userReducer.editingGeoFenceStatus;
+
 /** What the store knows of it. */
 export const readInputs = (state: RootState) => {
   const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
@@ -18,7 +24,7 @@ export const readInputs = (state: RootState) => {
     userId: userReducer.data.id,
     mapLoaded: mapReducer.mapLoaded,
     activeTracking: mapReducer.activeTracking,
-    isLookingElsewhere: isCreating || historyPanelStatus || userReducer.editingGeoFenceStatus,
+    isLookingElsewhere: isLookingElsewhere(state),
     hasHistory: historyPanelStatus,
     mapCenteringInProgress: mapReducer.mapCenteringInProgress,
     mapCenteringType: mapReducer.mapCenteringType,

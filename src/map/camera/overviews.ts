@@ -7,17 +7,14 @@ const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 /** Clear of the buttons; the map stands higher by half of the panel, which then takes both ends. */
 const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
-/** The first sight after signing in is where the dogs are. */
-export const fitDevices: CameraStep = (_, { mapLoaded, devices }) =>
-  mapLoaded || devices.length === 0
-    ? undefined
-    : {
-        actions: [setMapLoaded()],
-        commands: fitTo(
-          devices.map(({ position }) => placeOf(position)),
-          FIRST_PADDING,
-        ),
-      };
+/** The first sight after signing in is where the dogs are, unless the user has looked elsewhere since. */
+export const fitDevices: CameraStep = (_, next) => {
+  const { mapLoaded, devices, activeTracking, isLookingElsewhere } = next;
+  if (mapLoaded || devices.length === 0) return;
+  const places = devices.map(({ position }) => placeOf(position));
+  const isFree = !activeTracking.type && !isLookingElsewhere;
+  return { actions: [setMapLoaded()], commands: isFree ? fitTo(places, FIRST_PADDING) : [] };
+};
 
 export const fitHistory: CameraStep = (previous, { historyRoute }) =>
   historyRoute && historyRoute !== previous.historyRoute

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { setCreatingStatusTagAction } from '../../annotations/setters';
 import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
@@ -36,6 +37,14 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   });
   await act(async () => result.current.onRefresh());
   expect(moves.animateCamera).toHaveBeenCalledTimes(1);
+
+  act(() => {
+    store.dispatch(setMapActiveTracking(null));
+    store.dispatch(setCreatingStatusTagAction(true));
+  });
+  await act(async () => result.current.onRefresh());
+  expect(moves.animateCamera).toHaveBeenCalledTimes(1);
+  store.dispatch(setCreatingStatusTagAction(false));
 
   await act(async () => result.current.handleCenterPress());
   expect(moves.animateToRegion).toHaveBeenCalledWith(

@@ -5,6 +5,7 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
+import { isLookingElsewhere } from '../camera/inputs';
 import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
 import { getOneTimeLocationV2, requestLocationPermissionV2 } from './ownFix';
@@ -21,6 +22,7 @@ export const useOwnPosition = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const followed = () => store.getState().mapReducer.activeTracking;
+  const isElsewhere = () => isLookingElsewhere(store.getState());
   const isMounted = useMounted();
   const [checkingLocation, setCheckingLocation] = useState(false);
 
@@ -37,17 +39,19 @@ export const useOwnPosition = (camera: MapCamera) => {
     if (await dispatch(requestLocationPermissionV2())) locate(goTo);
   };
 
-  /** The fix may come late: the map stays with the dog that it follows. */
+  /** The fix may come late: the map stays with the dog that it follows, or under the tag's aim. */
   const centreOn = ({ latitude, longitude }: Point) => {
     const { type } = followed();
-    if (!type || type === 'myLocation') camera.move({ center: { latitude, longitude } }, 300);
+    if (!isElsewhere() && (!type || type === 'myLocation'))
+      camera.move({ center: { latitude, longitude } }, 300);
   };
 
   const handleCenterPress = () => {
     const before = followed();
+    const wasElsewhere = isElsewhere();
     return request(({ latitude, longitude }) => {
-      // The user has chosen somebody else meanwhile.
-      if (followed() !== before) return;
+      // The user has turned to something else meanwhile.
+      if (followed() !== before || isElsewhere() !== wasElsewhere) return;
       camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
       dispatch(followMe());
     });
