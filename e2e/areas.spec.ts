@@ -58,9 +58,6 @@ test('fences a dog in; neither a closed app nor a lost answer costs the outline 
 
   await loseReply(page, 'geofences/create/dog');
   await button(page, 'Create').click();
-  await expect(page.getByText(/We couldn't save your geofence/)).toBeVisible();
-  await button(page, 'Cancel').click();
-  await button(page, 'Create').click();
   await expect(page.getByPlaceholder('Name')).toBeHidden();
   expect(drawn()).toHaveLength(1);
   expect(drawn()[0].attributes).toMatchObject({ exitAlarm: true, enterAlarm: false, dogs: '7101' });

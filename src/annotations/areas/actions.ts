@@ -67,6 +67,27 @@ const findArrived =
     return all.find(({ area }) => isSameOutline(readCorners(area), sent));
   };
 
+/** The area as it was sent, if the list has it so: then only the answer got lost. */
+const findSaved =
+  (form: AreaForm, mode: GeoMode): Step<Promise<GeofenceRecord | undefined>> =>
+  async (dispatch, getState) => {
+    const { id, coordinates } = getState().userReducer.editingGeoFence;
+    const sent = Object.entries(attributesOf(form, mode));
+    const areas = (await dispatch(getAreas(mode))) || [];
+    return areas
+      .flatMap(area => [area, ...(area.subAreas ?? [])])
+      .find(
+        ({ attributes = {}, ...area }) =>
+          (!id || area.id === id) &&
+          area.name === form.name &&
+          isSameOutline(readCorners(area.area), coordinates) &&
+          sent.every(([name, value]) => {
+            const kept = attributes[name as keyof typeof attributes];
+            return String(kept || '') === String(value || '');
+          }),
+      );
+  };
+
 const textsOf = (mode: GeoMode) =>
   mode === GEO_MODES.geofence ? 'geofence.error' : 'huntingGround.error';
 
@@ -152,11 +173,12 @@ export const saveArea =
     if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
     const call = id ? changeCall(id, coordinates, form, mode) : createCall(outline, form, kind);
     const answer = await dispatch(send(call));
-    dispatch(refreshAll([getAreas(mode)]));
-    if (answer?.status !== 200) return { refusal: readRefusal(mode, answer?.message) };
+    const found = answer ? undefined : await dispatch(findSaved(form, mode));
+    if (answer) dispatch(refreshAll([getAreas(mode)]));
+    if (answer?.status !== 200 && !found) return { refusal: readRefusal(mode, answer?.message) };
 
     const area = {
-      ...geofenceRecord(answer.data),
+      ...(found ?? geofenceRecord(answer?.data)),
       ...(id && { id }),
       name: form.name,
       area: writePolygon(coordinates),
@@ -190,12 +212,9 @@ export const deleteGeoFence =
         reply: envelope,
       }),
     );
-    if (!answer) {
-      dispatch(refreshAll([getAreas(mode)]));
-      return false;
-    }
-    if (answer.status !== 200) {
-      // An earlier try may have done it, and its answer got lost.
+    const isDone = answer && answer.status === 200;
+    if (!isDone) {
+      // This try or an earlier one may have done it, and its answer got lost.
       const areas = await dispatch(getAreas(mode));
       return isShown && areas && !isIn(areas, id) ? true : answer;
     }

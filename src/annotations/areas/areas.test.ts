@@ -129,9 +129,26 @@ it('makes no second area when the answer to the first try got lost', async () =>
   ]);
 });
 
-it('takes an area for deleted when the backend no longer has it', async () => {
-  answering({ 'DELETE geofences/11': { status: 404 }, 'GET geofences': [] });
+it.each([
+  ['no longer has it', { status: 404 }],
+  ['has deleted it, though the answer got lost', new Error('Network Error')],
+])('takes an area for deleted when the backend %s', async (_case, answer) => {
+  answering({ 'DELETE geofences/11': answer, 'GET geofences': [] });
   expect(await draw(ground).dispatch(deleteGeoFence(HOME))).toBe(true);
+});
+
+it('takes an area for saved when only the answer got lost', async () => {
+  const made = { id: 50, name: 'North', area, attributes: { ...form, dogs: '31,32', users: '' } };
+  const change = { ...made, attributes: { ...made.attributes, enterAlarm: true } };
+  const save = (list: object[], ...drawn: Parameters<typeof openArea>[]) => {
+    answering({ 'GET geofences/dogs': list });
+    const store = draw(yard);
+    for (const [old] of drawn) store.dispatch(openArea(old));
+    return store.dispatch(saveArea(form, yard));
+  };
+  expect(await save([made])).toMatchObject({ area: { id: 50 } });
+  expect(await save([made], [change])).toMatchObject({ area: { id: 50 } });
+  expect(await save([change], [change])).toHaveProperty('refusal');
 });
 
 it('says what is wrong with the outline, the number of corners first', async () => {
