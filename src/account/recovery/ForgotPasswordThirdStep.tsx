@@ -2,9 +2,10 @@ import type { NavigationProp } from '@react-navigation/native';
 import { BigButton } from '../../components/form/BigButton';
 import { PasswordField } from '../../components/form/PasswordField';
 import { useForm } from '../../components/form/useForm';
-import { showFailure, showSomethingWrong } from '../../components/toast';
+import { showFailure, showSomethingWrong, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import type { AuthParams } from '../../resources/navigation';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { PanelActions } from '../components/FilmScreen';
 import { newPassword } from '../fields/passwordRules';
@@ -20,13 +21,19 @@ type Props = {
 export const ForgotPasswordThirdStep = ({ data, navigation, onNewCode }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
 
   const leaveTo = (name: 'LoginScreen' | 'RegisterScreen', params?: object) =>
     navigation.reset({ index: 0, routes: [{ name, params }] });
 
   const form = useForm({
     ...newPassword,
-    send: ({ password }) => dispatch(setNewPassword({ ...data, password })),
+    send: async ({ password }) => {
+      const outcome = await dispatch(setNewPassword({ ...data, password }));
+      // Whoever has left meanwhile has to know which password holds.
+      if (outcome === 'done' && !isMounted()) showSuccess('passUpdated');
+      return outcome;
+    },
     onAnswer: outcome => {
       if (outcome === 'done') return leaveTo('LoginScreen', { passwordWasReset: true });
       if (outcome === 'newCode') return onNewCode();

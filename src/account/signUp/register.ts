@@ -67,14 +67,13 @@ const toFields = (form: Sent, language: string) => ({
   ip: form.ip || 'null',
 });
 
-/** The address whose registration got no answer: its account may be there by now. */
-let unanswered: string | undefined;
+/** The address that was sent last: its account may be there although nobody heard the answer. */
+let lastSent: string | undefined;
 
 /** Also an account that still waits for its mail says so only to the right password. */
-const hasArrived =
+const isOwn =
   ({ email, password }: Sent): Step<Promise<boolean>> =>
   async dispatch => {
-    if (email !== unanswered) return false;
     const verdict = await dispatch(checkPassword(email, password, 'RegisterScreen'));
     return verdict === 'right' || verdict === 'accountDisabled';
   };
@@ -85,6 +84,8 @@ export const register =
   async (dispatch, getState) => {
     // The sign-in form opens with this address then.
     dispatch(setCredentials(form.email, form.password));
+    const wasSent = lastSent === form.email;
+    lastSent = form.email;
     const url = `${BASE_URL}users/register`;
     const report = (error: string) => {
       const payload = JSON.stringify({ url });
@@ -98,13 +99,13 @@ export const register =
         return {};
       }
       const errors = reply.data.status === 200 ? undefined : readErrors(reply.data.errors ?? []);
-      if (errors && !(errors.email && (await dispatch(hasArrived(form))))) return errors;
+      const isThere = errors?.email && wasSent && (await dispatch(isOwn(form)));
+      if (errors && !isThere) return errors;
       resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
       resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);
       dispatch(setFingerPrintStatus(false));
       return true;
     } catch (failure) {
-      unanswered = form.email;
       report(describeFailure(failure));
       return {};
     }

@@ -4,9 +4,10 @@ import { StyleSheet } from 'react-native';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
-import { showSomethingWrong } from '../../components/toast';
+import { showSomethingWrong, showSuccess } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { chooseCountry } from '../fields/CountryField';
 import { checkEmail, register } from './register';
@@ -21,6 +22,7 @@ export const useRegistration = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
   const [doubt, setDoubt] = useState<Doubt>();
 
   const form = useForm({
@@ -30,7 +32,10 @@ export const useRegistration = () => {
       const { email, confirmedEmail } = values;
       const verdict = email === confirmedEmail || (await dispatch(checkEmail(email)));
       if (verdict !== true) return { doubt: { ...verdict, email } };
-      return { result: await dispatch(register({ ...values, ip })) };
+      const result = await dispatch(register({ ...values, ip }));
+      // Whoever has left meanwhile would otherwise wonder about the mail.
+      if (result === true && !isMounted()) showSuccess('thankyou.info', { lasts: 10000 });
+      return { result };
     },
     onAnswer: answer => {
       if (answer.doubt) return askToSendAnyway(answer.doubt);
