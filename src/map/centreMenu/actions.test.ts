@@ -1,12 +1,12 @@
 import { GET_GEOFENCES, SET_USER } from '../../account/records';
 import { logAction } from '../../api/log';
+import { answering, newStore, signedIn } from '../../app/testKit';
 import { showFailure } from '../../components/toast';
 import { navigate } from '../../resources/navigation';
 import { setLastUpdates } from '../../settings/setters';
 import { awaitGrounds, chooseTeam } from '../../teams/actions';
 import { GET_SHARED_TEAMS, GET_TEAMS } from '../../teams/records';
 import { setActiveTeam, setTeams } from '../../teams/setters';
-import { answering, newStore, signedIn } from '../testKit';
 import { goToHuntingGround } from './actions';
 
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));

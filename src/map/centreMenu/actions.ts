@@ -11,15 +11,15 @@ import {
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { showFailure } from '../../components/toast';
+import { navigate } from '../../resources/navigation';
+import { readCorners } from '../../resources/utils/geometry';
+import type { RootState, Step } from '../../store/types';
 import {
   GeofenceControlsModalManager,
   GeofenceManualModalManager,
   PermissionsModalManager,
-} from '../../map/managers';
-import { setMapActiveTracking } from '../../map/setters';
-import { navigate } from '../../resources/navigation';
-import { readCorners } from '../../resources/utils/geometry';
-import type { RootState, Step } from '../../store/types';
+} from '../managers';
+import { setMapActiveTracking } from '../setters';
 
 /** Whoever draws on the map needs it to stand still. */
 const freeMap = (): Step => dispatch => {

@@ -1,10 +1,10 @@
-import type { MenuItem } from '../../map/centreMenu/DropList';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { awaitGrounds } from '../../teams/actions';
 import { goToDogGeofences, goToHuntingGround, openScanner, placeTag } from './actions';
+import type { MenuItem } from './DropList';
 
 type Entry = {
   id: string;
