@@ -18,7 +18,7 @@ const Licences = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const [licences, setLicences] = useState<LicenceRecord[]>([]);
+  const [licences, setLicences] = useState<LicenceRecord[]>();
   const [viewed, setViewed] = useState<LicenceRecord>();
   useRedrawMarkers();
 
@@ -27,15 +27,20 @@ const Licences = () => {
     if (!isMounted()) return;
     if (list) setLicences(list);
     else showSomethingWrong();
+    return list;
   });
   useEffect(() => {
     refresh();
   }, [refresh]);
 
   const { photo, ask, dropPhoto, permissionModal } = useLicencePhoto();
+  /** Only who knows the others can tell whether a new one has arrived. */
+  const add = async () => {
+    if (licences || (await refresh())) ask();
+  };
 
   const forget = ({ id }: LicenceRecord) => {
-    setLicences(now => now.filter(other => other.id !== id));
+    setLicences(now => now?.filter(other => other.id !== id));
     refresh();
   };
 
@@ -48,7 +53,7 @@ const Licences = () => {
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
         ListHeaderComponent={
           <View style={styles.add}>
-            <BigButton onPress={ask}>{t('licences.createButton')}</BigButton>
+            <BigButton onPress={add}>{t('licences.createButton')}</BigButton>
           </View>
         }
         renderItem={({ item }) => (
@@ -60,7 +65,7 @@ const Licences = () => {
         )}
       />
       {viewed && <LicenceViewer uri={pictureOf(viewed)} onClose={() => setViewed(undefined)} />}
-      {photo && (
+      {photo && licences && (
         <NameDialog
           photo={photo}
           known={licences.map(({ id }) => id)}
