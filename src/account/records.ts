@@ -1,8 +1,12 @@
-import type { EditingGeofence, GeofenceRecord, TagRecord } from '../annotations/records';
+import type {
+  EditedPoi,
+  EditingGeofence,
+  GeofenceRecord,
+  GeoMode,
+  SubAreaType,
+  TagRecord,
+} from '../annotations/records';
 import { type Described, flag, type Kind, number, partial, text } from '../api/record';
-import type { Point } from '../resources/utils';
-
-export type { GeofenceRecord };
 
 export const SET_CREDENTIALS = 'SET_CREDENTIALS';
 export const SET_REMEMBER_ME = 'SET_REMEMBER_ME';
@@ -20,26 +24,6 @@ export const SET_FINGERPRINT_AUTH_STATUS = 'SET_FINGERPRINT_AUTH_STATUS';
 export const SET_BACKGROUND_GEO_LOCATION_ACTIVE = 'SET_BACKGROUND_GEO_LOCATION_ACTIVE';
 export const SET_BACKGROUND_GEO_LOCATION_ASKED = 'SET_BACKGROUND_GEO_LOCATION_ASKED';
 export const SET_BACKGROUND_GEO_LOCATION_INTERVAL = 'SET_BACKGROUND_GEO_LOCATION_INTERVAL';
-export const SET_EDITING_GEO_FENCE_STATUS = 'SET_EDITING_GEO_FENCE_STATUS';
-export const SET_EDITING_GEO_FENCE = 'SET_EDITING_GEO_FENCE';
-export const SET_GEOFENCE_MODE = 'SET_GEOFENCE_MODE';
-export const SET_SUB_AREA_TYPE = 'SET_SUB_AREA_TYPE';
-export const GET_GEOFENCES = 'GET_GEOFENCES';
-export const DELETE_GEO_FENCE = 'DELETE_GEO_FENCE';
-export const GET_DOGS_GEOFENCES = 'GET_DOGS_GEOFENCES';
-export const DELETE_DOG_GEOFENCE = 'DELETE_DOG_GEOFENCE';
-export const GET_POIS = 'GET_POIS';
-export const SET_EDITING_POI = 'SET_EDITING_POI';
-
-/** What is drawn on the map: a dog's geofence or the team's hunting ground. */
-export const GEO_MODES = { geofence: 'geofence', huntingGround: 'huntingGround' } as const;
-
-export type GeoMode = (typeof GEO_MODES)[keyof typeof GEO_MODES];
-
-/** The kinds of area inside a hunting ground; also the names of their map layers. */
-export const SUB_AREAS = { forbidden_area: 'forbidden_area', sub_area: 'sub_area' } as const;
-
-export type SubAreaType = (typeof SUB_AREAS)[keyof typeof SUB_AREAS];
 
 /** The account as the backend gives it; an empty record while nobody is signed in. */
 export const userRecord = partial({
@@ -89,19 +73,6 @@ export const accountRecord: Kind<UserRecord> = given => {
   const user = userRecord(given);
   return Number(user?.id) > 0 ? user : undefined;
 };
-
-/** An outline ready to draw. */
-export type AreaShape = {
-  id: number;
-  coordinates: Point[];
-  itemBackgroundColor: string;
-};
-
-export type SubAreaShape = AreaShape & { type?: string | null; name: string };
-
-export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
-
-export type EditedPoi = { coordinates: Point[]; name: string; description: string; type: string };
 
 /** `value` is the version's id. */
 export const firmwareRecord = partial({ value: number, name: text });

@@ -1,7 +1,8 @@
+import { GEO_MODES } from '../annotations/records';
 import * as areas from '../annotations/setters';
 import { keepIdentity } from '../store/keepIdentity';
 import { crashed, makeReducer, on, put, refreshList, signedOut } from '../store/makeReducer';
-import { GEO_MODES, type UserState } from './records';
+import type { UserState } from './records';
 import * as set from './setters';
 
 const initial: UserState = {

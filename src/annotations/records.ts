@@ -14,6 +14,7 @@ import {
 } from '../api/record';
 import type { PhotoAsset } from '../platform/photoLibrary.types';
 import type { MainParams } from '../resources/navigation';
+import type { Point } from '../resources/utils';
 
 export const tagsActionType = {
   setCreatingStatusTag: 'SET_CREATING_STATUS_TAG',
@@ -30,6 +31,40 @@ export const tagsActionType = {
   setAnimateToNewTagPosition: 'SET_ANIMATE_TO_NEW_TAG_POSITION',
   setUnsentTags: 'SET_UNSENT_TAGS',
 } as const;
+
+export const SET_EDITING_GEO_FENCE_STATUS = 'SET_EDITING_GEO_FENCE_STATUS';
+export const SET_EDITING_GEO_FENCE = 'SET_EDITING_GEO_FENCE';
+export const SET_GEOFENCE_MODE = 'SET_GEOFENCE_MODE';
+export const SET_SUB_AREA_TYPE = 'SET_SUB_AREA_TYPE';
+export const GET_GEOFENCES = 'GET_GEOFENCES';
+export const DELETE_GEO_FENCE = 'DELETE_GEO_FENCE';
+export const GET_DOGS_GEOFENCES = 'GET_DOGS_GEOFENCES';
+export const DELETE_DOG_GEOFENCE = 'DELETE_DOG_GEOFENCE';
+export const GET_POIS = 'GET_POIS';
+export const SET_EDITING_POI = 'SET_EDITING_POI';
+
+/** What is drawn on the map: a dog's geofence or the team's hunting ground. */
+export const GEO_MODES = { geofence: 'geofence', huntingGround: 'huntingGround' } as const;
+
+export type GeoMode = (typeof GEO_MODES)[keyof typeof GEO_MODES];
+
+/** The kinds of area inside a hunting ground; also the names of their map layers. */
+export const SUB_AREAS = { forbidden_area: 'forbidden_area', sub_area: 'sub_area' } as const;
+
+export type SubAreaType = (typeof SUB_AREAS)[keyof typeof SUB_AREAS];
+
+/** An outline ready to draw. */
+export type AreaShape = {
+  id: number;
+  coordinates: Point[];
+  itemBackgroundColor: string;
+};
+
+export type SubAreaShape = AreaShape & { type?: string | null; name: string };
+
+export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
+
+export type EditedPoi = { coordinates: Point[]; name: string; description: string; type: string };
 
 export type TagSubType = '' | 'bird' | 'mammal';
 

@@ -1,26 +1,25 @@
 import { createAction } from '@reduxjs/toolkit';
-import * as area from '../account/records';
 import { resumeMapRotation } from '../map/setters';
 import type { Step } from '../store/types';
-import * as tag from './records';
+import * as records from './records';
 
-const type = tag.tagsActionType;
+const type = records.tagsActionType;
 
 export const setCreatingStatusTagAction = createAction<boolean>(type.setCreatingStatusTag);
 export const setTagCreationStep = createAction<1 | 2>(type.setTagCreationStep);
-export const setTypeOfTags = createAction<tag.TagTypeRecord[]>(type.setTypeOfTags);
-export const setAllTagTypes = createAction<tag.TagTypeRecord[]>(type.setAllTagTypes);
-export const setTypeOfBirds = createAction<tag.AnimalTypeRecord[]>(type.setTypeOfBirds);
-export const setTypeOfMammals = createAction<tag.AnimalTypeRecord[]>(type.setTypeOfMammals);
-export const setTagData = createAction<tag.TagRecord | null>(type.setTagData);
+export const setTypeOfTags = createAction<records.TagTypeRecord[]>(type.setTypeOfTags);
+export const setAllTagTypes = createAction<records.TagTypeRecord[]>(type.setAllTagTypes);
+export const setTypeOfBirds = createAction<records.AnimalTypeRecord[]>(type.setTypeOfBirds);
+export const setTypeOfMammals = createAction<records.AnimalTypeRecord[]>(type.setTypeOfMammals);
+export const setTagData = createAction<records.TagRecord | null>(type.setTagData);
 export const setTagSheetVisible = createAction<boolean>(type.setTagSheetVisible);
 export const setNewTagSheetVisible = createAction<boolean>(type.setNewTagSheetVisible);
-export const setNewTagData = createAction<tag.NewTagData>(type.setNewTagData);
-export const newTagCleared = createAction<tag.NewTagData | null>(type.clearNewTagData);
-export const setUnsentTags = createAction<tag.NewTagData[]>(type.setUnsentTags);
+export const setNewTagData = createAction<records.NewTagData>(type.setNewTagData);
+export const newTagCleared = createAction<records.NewTagData | null>(type.clearNewTagData);
+export const setUnsentTags = createAction<records.NewTagData[]>(type.setUnsentTags);
 export const setAnimateToNewTagPosition = createAction<boolean>(type.setAnimateToNewTagPosition);
 
-export const blankTag: tag.NewTagData = {
+export const blankTag: records.NewTagData = {
   name: '',
   description: '',
   type: 'hunting_tower',
@@ -37,7 +36,8 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const { latitude, longitude } = getState().mapReducer.region;
   const { newTag, allTagTypes, typeOfTags } = getState().tagReducer;
   const held = newTag && !newTag.id ? newTag : blankTag;
-  const isIn = (types: tag.TagTypeRecord[]) => types.some(({ type: known }) => known === held.type);
+  const isIn = (types: records.TagTypeRecord[]) =>
+    types.some(({ type: known }) => known === held.type);
   const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : held.type;
   const fresh = { type: tagType, latitude, longitude, team_id: undefined, sent: undefined };
   dispatch(setNewTagData({ ...held, ...fresh }));
@@ -45,7 +45,7 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
 
 /** The draft with these changes. */
 export const changeNewTag =
-  (changes: tag.NewTagData): Step =>
+  (changes: records.NewTagData): Step =>
   (dispatch, getState) => {
     dispatch(setNewTagData({ ...getState().tagReducer.newTag, ...changes }));
   };
@@ -58,15 +58,19 @@ export const clearNewTagData = (): Step => (dispatch, getState) => {
   dispatch(newTagCleared(mayBeTower ? { ...blankTag, latitude: '', longitude: '' } : null));
 };
 
-export const setPois = createAction<tag.TagRecord[]>(area.GET_POIS);
-export const setEditingPoi = createAction<area.EditedPoi>(area.SET_EDITING_POI);
-export const setGeofences = createAction<tag.GeofenceRecord[]>(area.GET_GEOFENCES);
-export const setDogsGeofences = createAction<tag.GeofenceRecord[]>(area.GET_DOGS_GEOFENCES);
+export const setPois = createAction<records.TagRecord[]>(records.GET_POIS);
+export const setEditingPoi = createAction<records.EditedPoi>(records.SET_EDITING_POI);
+export const setGeofences = createAction<records.GeofenceRecord[]>(records.GET_GEOFENCES);
+export const setDogsGeofences = createAction<records.GeofenceRecord[]>(records.GET_DOGS_GEOFENCES);
 /** These two take the areas that are left. */
-export const geofenceDeleted = createAction<tag.GeofenceRecord[]>(area.DELETE_GEO_FENCE);
-export const dogGeofenceDeleted = createAction<tag.GeofenceRecord[]>(area.DELETE_DOG_GEOFENCE);
-export const setGeofenceMode = createAction<area.GeoMode>(area.SET_GEOFENCE_MODE);
-export const setSubAreaType = createAction<area.SubAreaType | false>(area.SET_SUB_AREA_TYPE);
-export const setEditingGeoFence = createAction<tag.EditingGeofence>(area.SET_EDITING_GEO_FENCE);
+export const geofenceDeleted = createAction<records.GeofenceRecord[]>(records.DELETE_GEO_FENCE);
+export const dogGeofenceDeleted = createAction<records.GeofenceRecord[]>(
+  records.DELETE_DOG_GEOFENCE,
+);
+export const setGeofenceMode = createAction<records.GeoMode>(records.SET_GEOFENCE_MODE);
+export const setSubAreaType = createAction<records.SubAreaType | false>(records.SET_SUB_AREA_TYPE);
+export const setEditingGeoFence = createAction<records.EditingGeofence>(
+  records.SET_EDITING_GEO_FENCE,
+);
 /** While it is on, a tap on the map adds a corner. */
-export const setEditingGeoFenceStatus = createAction<boolean>(area.SET_EDITING_GEO_FENCE_STATUS);
+export const setEditingGeoFenceStatus = createAction<boolean>(records.SET_EDITING_GEO_FENCE_STATUS);

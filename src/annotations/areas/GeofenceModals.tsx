@@ -1,5 +1,4 @@
 import type { Ref } from 'react';
-import { GEO_MODES } from '../../account/records';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { showFailure } from '../../components/toast';
@@ -11,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { allTeams$ } from '../../teams/selectors';
 import type { GeofenceRecord } from '../records';
+import { GEO_MODES } from '../records';
 import { deleteGeoFence, tellNotDeleted } from './actions';
 import { MapCard, useShown } from './components/MapCard';
 import { openArea, redrawOutline, startOutline } from './outline';

@@ -1,4 +1,3 @@
-import { GEO_MODES, type GeoMode } from '../../account/records';
 import { describeFailure } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { log } from '../../api/log';
@@ -14,7 +13,9 @@ import { getDogGeofences, getGeofences } from '../actions';
 import {
   type AreaForm,
   type EditingGeofence,
+  GEO_MODES,
   type GeofenceRecord,
+  type GeoMode,
   geofenceRecord,
 } from '../records';
 import * as set from '../setters';

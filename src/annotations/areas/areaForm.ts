@@ -1,7 +1,7 @@
-import { GEO_MODES, type GeoMode, SUB_AREAS, type SubAreaType } from '../../account/records';
 import { isFilled, type Rules } from '../../components/form/rules';
 import { colors } from '../../resources/colors';
 import type { AreaForm, EditingGeofence } from '../records';
+import { GEO_MODES, type GeoMode, SUB_AREAS, type SubAreaType } from '../records';
 
 /** What the editor and the list work on. */
 export type AreaKind = { mode: GeoMode; subAreaType: SubAreaType | false };

@@ -1,7 +1,7 @@
-import { GEO_MODES, SUB_AREAS } from '../../account/records';
 import { answering, signedIn } from '../../app/testKit';
 import { setActiveTeam } from '../../teams/setters';
 import type { GeofenceRecord } from '../records';
+import { GEO_MODES, SUB_AREAS } from '../records';
 import { setEditingGeoFence, setGeofenceMode, setGeofences } from '../setters';
 import { deleteGeoFence, saveArea } from './actions';
 import { type AreaKind, emojiRegex } from './areaForm';

@@ -1,4 +1,3 @@
-import { SUB_AREAS, type SubAreaType } from '../../account/records';
 import { ask } from '../../components/ConfirmationModalNew';
 import { resumeMapRotation } from '../../map/setters';
 import { i18n } from '../../resources/i18n';
@@ -7,6 +6,7 @@ import { readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../../teams/actions';
 import type { AreaForm, Corner, EditingGeofence, GeofenceRecord } from '../records';
+import { SUB_AREAS, type SubAreaType } from '../records';
 import { setEditingGeoFence, setEditingGeoFenceStatus, setSubAreaType } from '../setters';
 
 const blank: EditingGeofence = { name: '', coordinates: [] };

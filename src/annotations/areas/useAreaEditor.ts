@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { GEO_MODES, type SubAreaType } from '../../account/records';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
@@ -10,6 +9,7 @@ import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { AreaForm, EditingGeofence, GeofenceRecord } from '../records';
+import { GEO_MODES, type SubAreaType } from '../records';
 import { deleteGeoFence, saveArea, tellNotDeleted } from './actions';
 import { type AreaKind, areaRules, openForm } from './areaForm';
 import { askToDiscard, endDrawing, isDrawnAnew, redrawOutline, startOutline } from './outline';

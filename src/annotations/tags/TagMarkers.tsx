@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { filteredTags$ } from '../../account/selectors';
 import { pressTag } from '../../map/presses';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagRecord } from '../records';
+import { filteredTags$ } from '../selectors';
 import { TagMarker } from './TagMarker';
 
 /** Below everybody who moves. */

@@ -1,4 +1,5 @@
-import { GET_GEOFENCES, SET_USER } from '../../account/records';
+import { SET_USER } from '../../account/records';
+import { GET_GEOFENCES } from '../../annotations/records';
 import { logAction } from '../../api/log';
 import { answering, newStore, signedIn } from '../../app/testKit';
 import { showFailure } from '../../components/toast';

@@ -1,6 +1,6 @@
-import { GEO_MODES } from '../../account/records';
 import { hasGroundsReply } from '../../annotations/actions';
 import { openArea, startOutline } from '../../annotations/areas/outline';
+import { GEO_MODES } from '../../annotations/records';
 import {
   setCreatingStatusTagAction,
   setGeofenceMode,

@@ -1,4 +1,4 @@
-import { rawTags$ } from '../../account/selectors';
+import { rawTags$ } from '../../annotations/selectors';
 import { type TagType, tagTypes } from '../../annotations/tagTypes';
 import { TrackerPicture } from '../../devices/components/TrackerPicture';
 import type { DeviceRecord } from '../../devices/records';

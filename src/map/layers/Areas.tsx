@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { AreaShape, GeofenceShape, SubAreaShape } from '../../account/records';
+import type { AreaShape, GeofenceShape, SubAreaShape } from '../../annotations/records';
 import {
   editedId$,
   editingSubAreas$,
   filteredDogGeofences$,
   filteredGeofences$,
-} from '../../account/selectors';
+} from '../../annotations/selectors';
 import { Text } from '../../components/Text';
 import { Marker, Polygon, useMarkerPicture } from '../../platform/map';
 import { platformName } from '../../platform/platformName';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { SUB_AREAS } from '../../account/records';
-import { editingGeoFence$ } from '../../account/selectors';
 import type { Corner } from '../../annotations/records';
+import { SUB_AREAS } from '../../annotations/records';
+import { editingGeoFence$ } from '../../annotations/selectors';
 import { Marker, Polyline, useMarkerPicture } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';

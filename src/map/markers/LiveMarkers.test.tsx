@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SET_EDITING_GEO_FENCE_STATUS } from '../../account/records';
+import { SET_EDITING_GEO_FENCE_STATUS } from '../../annotations/records';
 import { answering, InApp, newStore } from '../../app/testKit';
 import { KALLO } from '../../devices/models';
 import { type DeviceRecord, GET_DEVICES } from '../../devices/records';

@@ -1,13 +1,13 @@
-import { GEO_MODES } from '../../account/records';
-import { editingGeoFence$ } from '../../account/selectors';
 import { getGeofences, getPois } from '../../annotations/actions';
 import { askToDiscard, isSameOutline, startOutline } from '../../annotations/areas/outline';
 import {
   type EditingGeofence,
+  GEO_MODES,
   type GeofenceRecord,
   geofenceRecord,
   tagRecord,
 } from '../../annotations/records';
+import { editingGeoFence$ } from '../../annotations/selectors';
 import { setGeofenceMode } from '../../annotations/setters';
 import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { editingGeoFence$ } from '../../account/selectors';
 import { leaveDrawing } from '../../annotations/areas/outline';
+import { editingGeoFence$ } from '../../annotations/selectors';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { GroupList } from '../../components/GroupList';

@@ -1,12 +1,12 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { SUB_AREAS, type SubAreaType } from '../../../account/records';
 import { band } from '../../../components/SettingBand';
 import { ShadowWrapper } from '../../../components/ShadowWrapper';
 import { Text } from '../../../components/Text';
 import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
 import type { GeofenceRecord } from '../../records';
+import { SUB_AREAS, type SubAreaType } from '../../records';
 
 type Props = {
   areas?: GeofenceRecord[];

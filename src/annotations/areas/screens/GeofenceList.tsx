@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { GEO_MODES } from '../../../account/records';
-import { rawDogGeofences$, rawGeofences$ } from '../../../account/selectors';
 import { activity } from '../../../api/activities';
 import { logAction } from '../../../api/log';
 import { BigButton } from '../../../components/form/BigButton';
@@ -17,6 +15,8 @@ import { useMounted } from '../../../resources/utils/hooks';
 import { isHexColor } from '../../../resources/utils/numbers';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { GeofenceRecord } from '../../records';
+import { GEO_MODES } from '../../records';
+import { rawDogGeofences$, rawGeofences$ } from '../../selectors';
 import { getAreas } from '../actions';
 import { endDrawing, openArea, startOutline } from '../outline';
 
