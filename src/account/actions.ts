@@ -1,13 +1,16 @@
+import { backendRead } from '../api/backendRead';
+import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { oneStepAtATime } from '../api/oneAtATime';
+import { anything, list, text } from '../api/record';
+import { platformName } from '../platform/platformName';
 import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
-import type { UserRecord } from './records';
-import { storeCredentials, storeUser } from './setters';
-
-export * from './profileActions';
+import { accountRecord, type UserRecord } from './records';
+import { changeUserSetting, setUserAlarms, storeCredentials, storeUser } from './setters';
 
 /** The password goes to the phone's secure store alone. */
 export const setCredentials =
@@ -35,3 +38,107 @@ export const logout = (): Step => dispatch => {
 export const logoutAction = (): Step<Promise<void>> => async () => {
   await apiClient.delete(`${BASE_URL}users/logout`).catch(() => undefined);
 };
+
+type Reply = { status: number; data: unknown };
+
+/** So that no cache on the way answers in the backend's place. */
+const now = () => `time=${Date.now()}`;
+const isStatus200 = ({ status }: Reply) => status === 200;
+
+export const getUser = () =>
+  backendRead({
+    method: 'getUser',
+    path: 'users/profile',
+    isFresh: true,
+    pick: body => body,
+    reply: accountRecord,
+    into: storeUser,
+  });
+
+/** A change of one member of the account's record, like "language"; true when the backend has it. */
+export const updateUserSetting = (setting: keyof UserRecord, value: string | number | null) =>
+  backendSend({
+    method: 'updateUserSetting',
+    verb: 'put',
+    path: `users/update-setting?${now()}`,
+    body: { setting, value },
+    accepts: isStatus200,
+    into: () => changeUserSetting({ setting, value }),
+  });
+
+/** How the user answered the question whether he likes the app. */
+export type ReviewResult = { version: string; date: Date; result: boolean; extra?: string };
+
+export const updateUserReview = (value: ReviewResult) =>
+  backendSend({
+    method: 'updateUserReview',
+    verb: 'put',
+    path: 'users/update-review',
+    body: { value, platform: platformName() },
+    accepts: isStatus200,
+    pick: answer => answer.review ?? '{}',
+    reply: text,
+    into: review => changeUserSetting({ setting: 'review', value: review }),
+  });
+
+/** From now on the backend sends this user's push messages to this phone. */
+export const saveToken = (token: string) =>
+  backendSend({
+    method: 'saveToken',
+    path: `users/set-device-token?${now()}`,
+    fields: { token },
+  });
+
+export const deleteToken = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const { token } = getState().userReducer;
+  const path = 'users/delete-device-token';
+  const sent = backendSend({ method: 'deleteToken', verb: 'delete', path, body: { token } });
+  if (token) await dispatch(sent);
+};
+
+/** True when the message has arrived. */
+export const sendFeedbackMessage = (message: string) =>
+  backendSend({ method: 'sendFeedbackMessage', path: 'users/feedback', fields: { message } });
+
+/** Tells the maker why a tracker could not be registered. */
+export const sendDeviceRegisterError = (report: { IMEI: string; error: string }) =>
+  backendSend({
+    method: 'sendDeviceRegisterError',
+    path: 'users/device-register-error',
+    fields: report,
+  });
+
+/** A fix as the location service gives it, with the time of sending. */
+export type SentFix = {
+  coords: { latitude: number; longitude: number; accuracy?: number | null };
+  timestamp: number | string;
+  battery: { level: number };
+};
+
+export const saveUserLocation = (fix: SentFix) =>
+  oneStepAtATime(
+    'saveUserLocation',
+    backendSend({
+      method: 'saveUserLocation',
+      path: 'users/save-position2',
+      body: { location: [fix] },
+      accepts: ({ data }) => data === 'OK',
+    }),
+  );
+
+/** The Swedish maps are paid by the number of their tiles. */
+export const updateMapBundleCalls =
+  (calls: number): Step<Promise<void>> =>
+  async () => {
+    await apiClient.post(`${BASE_URL}users/log-map-calls?calls=${calls}`);
+  };
+
+export const getAlarms = (fromTime: string | number) =>
+  backendRead({
+    method: 'getAlarms',
+    path: `alarms?fromTime=${encodeURIComponent(fromTime)}`,
+    inSession: true,
+    pick: body => body,
+    reply: list(anything),
+    into: setUserAlarms,
+  });

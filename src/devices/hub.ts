@@ -1,6 +1,5 @@
 /** All action creators of the app in one place, for screens that need many. Nothing is defined here. */
 export * from '../account/actions';
-export * from '../account/profileActions';
 export * from '../account/setters';
 export * from '../annotations/actions';
 export * from '../annotations/setters';

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { getUser } from '../../account/profileActions';
+import { getUser } from '../../account/actions';
 import { userData$ } from '../../account/selectors';
 import { getImageSource } from '../../components/avatars';
 import { ShadowWrapper } from '../../components/ShadowWrapper';

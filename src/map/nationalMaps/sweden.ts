@@ -1,4 +1,4 @@
-import { updateMapBundleCalls } from '../../account/profileActions';
+import { updateMapBundleCalls } from '../../account/actions';
 import { showFailure } from '../../components/toast';
 import type { Step } from '../../store/types';
 import { type MapRegion, type MapType, mapFilterValues } from '../records';

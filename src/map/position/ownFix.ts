@@ -1,4 +1,4 @@
-import { saveUserLocation } from '../../account/profileActions';
+import { saveUserLocation } from '../../account/actions';
 import { describeFailure } from '../../api/backendCall';
 import { log } from '../../api/log';
 import { showAlert } from '../../platform/alert';
