@@ -10,7 +10,7 @@ export type { Account } from './scenarios';
 
 export type StoredFile = { type: string; bytes: Uint8Array };
 
-export type PostedLog = { path: string; body: Record<string, unknown> };
+type PostedLog = { path: string; body: Record<string, unknown> };
 
 /**
  * What all families of calls share, in memory: gone with the process. What belongs to one family is

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-export type Session = { userId: number; PHPSESSID: string; JSESSIONID: string };
+type Session = { userId: number; PHPSESSID: string; JSESSIONID: string };
 
 export type Sessions = {
   open: (userId: number) => Session;
@@ -9,7 +9,7 @@ export type Sessions = {
   closeAll: (userId?: number) => void;
 };
 
-export const cookieNamed = (cookies: string | undefined, name: string) =>
+const cookieNamed = (cookies: string | undefined, name: string) =>
   cookies
     ?.split(';')
     .map(part => part.trim().split('='))

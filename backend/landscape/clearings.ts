@@ -4,7 +4,7 @@ const { cos, floor, hypot, max, min, sin } = Math;
 
 const CELL = 1500;
 const SHARE = 0.42;
-export const FAR_FROM_CLEARING = 120;
+const FAR_FROM_CLEARING = 120;
 
 const sides = new Float64Array(12);
 let knownX = Number.NaN;

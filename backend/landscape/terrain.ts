@@ -1,7 +1,7 @@
 import { GROUND, GROUND_SIZE, groundFor } from './ground';
 import { isOnRoad } from './roadCells';
 
-export type GroundKind = 'forest' | 'clearing' | 'lake' | 'bog' | 'field' | 'road';
+type GroundKind = 'forest' | 'clearing' | 'lake' | 'bog' | 'field' | 'road';
 
 export interface Terrain {
   kind: GroundKind;

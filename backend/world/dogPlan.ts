@@ -7,7 +7,7 @@ export type Task =
   | { kind: 'bay'; seconds: number; bpm: number }
   | { kind: 'heel'; seconds: number };
 
-export type Dice = (from: number, to: number) => number;
+type Dice = (from: number, to: number) => number;
 
 const MIDDLE: Spot = { x: 0, y: 0 };
 const HUNTING_GROUND = 1350;

@@ -109,7 +109,7 @@ export const sendDeviceRegisterError = (report: { IMEI: string; error: string })
   });
 
 /** A fix as the location service gives it, with the time of sending. */
-export type SentFix = {
+type SentFix = {
   coords: { latitude: number; longitude: number; accuracy?: number | null };
   timestamp: number | string;
   battery: { level: number };

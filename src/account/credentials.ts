@@ -12,7 +12,7 @@ export const KEYCHAIN_SERVICES = {
   SESSION: 'toviskApp.session',
 } as const;
 
-export type KeychainService = (typeof KEYCHAIN_SERVICES)[keyof typeof KEYCHAIN_SERVICES];
+type KeychainService = (typeof KEYCHAIN_SERVICES)[keyof typeof KEYCHAIN_SERVICES];
 
 export type Credentials = { username: string; password: string };
 

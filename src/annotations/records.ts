@@ -66,7 +66,7 @@ export type GeofenceShape = AreaShape & { subAreas?: SubAreaShape[] };
 
 export type EditedPoi = { coordinates: Point[]; name: string; description: string; type: string };
 
-export type TagSubType = '' | 'bird' | 'mammal';
+type TagSubType = '' | 'bird' | 'mammal';
 
 export const tagTypeRecord = record({ type: text });
 export type TagTypeRecord = Described<typeof tagTypeRecord>;
@@ -77,7 +77,7 @@ export type AnimalTypeRecord = Described<typeof animalTypeRecord>;
 
 /** A photo that the backend keeps. */
 const storedTagPhoto = record({ file: text });
-export type StoredTagPhoto = Described<typeof storedTagPhoto> & { uri?: undefined };
+type StoredTagPhoto = Described<typeof storedTagPhoto> & { uri?: undefined };
 
 /** A photo of the phone that is not sent yet. */
 export type LocalTagPhoto = PhotoAsset;

@@ -38,7 +38,7 @@ const pointAt = (angle: number, radius: number) => {
 };
 
 /** How far along the arc a point lies, from 0 to 1. In the gap the nearer end counts. */
-export const shareAt = (x: number, y: number) => {
+const shareAt = (x: number, y: number) => {
   const angle = (Math.atan2(y, x) * 180) / Math.PI;
   const passed = (angle - FIRST + 720) % 360;
   if (passed <= SWEEP) return passed / SWEEP;

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { colors } from '../resources/colors';
 import { Text } from './Text';
 
-export type BottomNavigationItem = {
+type BottomNavigationItem = {
   image: (options: { width: number; height: number; color: string }) => ReactNode;
   label: string;
   onPress: () => void;

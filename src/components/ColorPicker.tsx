@@ -5,7 +5,7 @@ import { type TextKey, useTranslation } from '../resources/i18n';
 import { ShadowWrapper } from './ShadowWrapper';
 import { SheetPress } from './SheetPress';
 
-export type Swatch = { color: string; borderColor?: string };
+type Swatch = { color: string; borderColor?: string };
 
 type Props<Of extends Swatch> = {
   colors: Of[];

@@ -36,7 +36,7 @@ export const getDeviceFirmwareVersionName = (deviceId: number) =>
     reply: text,
   });
 
-export type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId: number };
+type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId: number };
 
 /** `message` says why it was refused. */
 export const upgrdadeDeviceFirmware = (upgrade: FirmwareUpgrade) =>

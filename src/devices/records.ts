@@ -48,7 +48,7 @@ const measured = partial({
 const readings: Kind<Described<typeof measured> & Record<string, unknown>> = measured;
 
 /** The last fix. Before the first one there are no coordinates. */
-export const positionRecord = partial({
+const positionRecord = partial({
   /** A new id means a new fix. */
   id: number,
   ...place,

@@ -6,7 +6,7 @@ import type { Step } from '../store/types';
 import { setDogsOnRelease } from './setters';
 
 /** A time in which a dog was let off, as the server's wall clock has it. */
-export const releaseRecord = record({
+const releaseRecord = record({
   id: number,
   started_at: text,
   /** Empty while it goes on. */

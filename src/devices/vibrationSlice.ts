@@ -11,7 +11,7 @@ export type VibrationTypeRecord = {
   name: string;
 };
 
-export type VibrationState = { vibrationTypes: VibrationTypeRecord[] };
+type VibrationState = { vibrationTypes: VibrationTypeRecord[] };
 
 const types = ['wave', 'pulse', 'volcano', 'tornado', 'storm', 'blast'] as const;
 

@@ -14,7 +14,7 @@ export const guideTypes = {
   createTeam: 'CREATE_TEAM',
 } as const;
 
-export type GuideKey = keyof typeof guideTypes;
+type GuideKey = keyof typeof guideTypes;
 
 export const guideSteps: Record<GuideKey, number> = {
   newDevice: 4,

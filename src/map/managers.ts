@@ -87,7 +87,7 @@ export type FitOptions = {
   animated?: boolean;
 };
 
-export type MapHandle = {
+type MapHandle = {
   scaleToMarker: (point: Point) => void;
   fitToCoordinates: (points: Point[], options?: FitOptions) => void;
   resetHiddenCluster: () => void;

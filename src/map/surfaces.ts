@@ -24,7 +24,7 @@ import {
 } from './managers';
 import { resumeMapRotation, setIsMapSettingsPanelOpen } from './setters';
 
-export type Surface = {
+type Surface = {
   /** Tells the component itself to close. */
   close?: () => void;
   /** Its switch in the store; who has none keeps that to himself. */
@@ -87,7 +87,7 @@ export const surfaces = {
   },
 } satisfies Record<string, Surface>;
 
-export type SurfaceName = keyof typeof surfaces;
+type SurfaceName = keyof typeof surfaces;
 
 /** Their components are still to come: until then nothing may say that they are open. */
 const missing: SurfaceName[] = ['notifications'];

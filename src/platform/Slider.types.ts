@@ -1,4 +1,4 @@
-export type SliderProps = {
+type SliderProps = {
   /** The thumb follows the finger, and the value whenever that changes. */
   value: number;
   from: number;

@@ -4,7 +4,7 @@ export type AlertButton = {
   onPress?: () => void;
 };
 
-export type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
+type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
 
 /** The system's own alert, above everything that the app draws. */
 export type ShowAlert = (

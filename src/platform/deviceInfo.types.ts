@@ -4,7 +4,7 @@ export type DeviceFigures = Record<
   () => Promise<number>
 >;
 
-export type DeviceModel = {
+type DeviceModel = {
   systemName: string;
   systemVersion: string;
   /** The maker's code for the model, the same for all phones of that kind. */

@@ -1,5 +1,5 @@
 /** What the phone's owner walked from one instant to another; without a value nothing was recorded. */
-export type HealthReading = { value?: number };
+type HealthReading = { value?: number };
 
 type Read = (from: Date, to: Date) => Promise<HealthReading>;
 

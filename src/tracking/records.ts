@@ -94,7 +94,7 @@ export type HistoryRoute = {
  * A setting for each person's trail, by user id. It starts as an empty list, which says that nobody
  * has chosen anything yet; the backend is told so too.
  */
-export type ByUserId<Setting> = Record<string, Setting>;
+type ByUserId<Setting> = Record<string, Setting>;
 
 /** False until the first choice: no person's trail is drawn before. */
 export const isChosen = (settings: ByUserId<unknown>) => !Array.isArray(settings);

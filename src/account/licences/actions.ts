@@ -9,7 +9,7 @@ import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
 import { isRefused } from '../refusals';
 
-export const licenceRecord = record({
+const licenceRecord = record({
   id: number,
   name: orElse(text, ''),
   /** Its picture, below the folder of licences. */

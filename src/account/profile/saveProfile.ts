@@ -10,7 +10,7 @@ import { accountRecord, type UserRecord } from '../records';
 import { isRefused } from '../refusals';
 import type { Profile } from './profileForm';
 
-export type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
+type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
 
 const toFields = (profile: Profile) => ({
   name: `${profile.firstName} ${profile.lastName}`.trim(),

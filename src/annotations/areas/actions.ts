@@ -24,7 +24,7 @@ import { isSameOutline } from './outline';
 
 /** The body tells by its own `status` how it went, and why. */
 const envelope = record({ status: number, message: optional(text), data: optional(anything) });
-export type Envelope = Described<typeof envelope>;
+type Envelope = Described<typeof envelope>;
 
 export const getAreas = (mode: GeoMode) =>
   mode === GEO_MODES.geofence ? getDogGeofences() : getGeofences();

@@ -8,7 +8,7 @@ import { dayjs } from '../../resources/dates';
 import { store } from '../store';
 
 /** "SCRIPT" for an error of the app's logic, "NATIVE" for a crash of the phone's own side. */
-export type CrashKind = 'SCRIPT' | 'NATIVE';
+type CrashKind = 'SCRIPT' | 'NATIVE';
 
 export type Crash = { kind: CrashKind; userId: number | false; details: string };
 

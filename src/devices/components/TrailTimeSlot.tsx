@@ -7,7 +7,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { TrailReset } from '../records';
 
-export const trailTimeSlots = [
+const trailTimeSlots = [
   { label: 'off', value: 0 },
   { label: '10m', value: 600 },
   { label: '30m', value: 1800 },

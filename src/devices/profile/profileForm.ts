@@ -6,7 +6,7 @@ import type { DeviceRecord } from '../records';
 import { readSensors } from '../sensors';
 
 /** A vehicle's sensors, each with a name of its own. */
-export const sensorSlots = ['bleTemp1', 'bleTemp2', 'bleTemp3', 'bleTemp4'] as const;
+const sensorSlots = ['bleTemp1', 'bleTemp2', 'bleTemp3', 'bleTemp4'] as const;
 export type SensorSlot = (typeof sensorSlots)[number];
 
 const noNames = { bleTemp1: '', bleTemp2: '', bleTemp3: '', bleTemp4: '' };

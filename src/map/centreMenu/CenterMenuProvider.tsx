@@ -10,7 +10,7 @@ import type { CenterMenuHandle } from '../managers';
 import { useBackToClose } from '../useBackToClose';
 import { DropList, type MenuItem } from './DropList';
 
-export type CenterMenu = { menuStatus: boolean; setMenuStatus: (open: boolean) => void };
+type CenterMenu = { menuStatus: boolean; setMenuStatus: (open: boolean) => void };
 
 export const CenterMenuContext = createContext<CenterMenu>({
   menuStatus: false,

@@ -63,7 +63,7 @@ const DOTS_ACROSS = 40;
  * An outline may have hundreds of corners. Dots that would hide each other are left out, and those
  * that lie more than a map's width beside the map.
  */
-export const spacedCorners = (corners: Corner[], region: MapRegion) => {
+const spacedCorners = (corners: Corner[], region: MapRegion) => {
   const { latitudeDelta, longitudeDelta } = region;
   const isWithin = (one: Corner, other: Corner, share: number) =>
     Math.abs(one.latitude - other.latitude) < latitudeDelta * share &&

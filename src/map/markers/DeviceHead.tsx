@@ -15,7 +15,7 @@ const RING = 3;
 /** A larger triangle would run into the label. */
 const ROOM_UNDER_LABEL = 14;
 
-export type DeviceHeadProps = {
+type DeviceHeadProps = {
   data: DeviceRecord;
   size: number;
   mapType: MapType;

@@ -9,7 +9,7 @@ import { hunterColor, hunterLabel, hunterLook } from './looks';
 export const SQUARE = 0.8;
 const FRAME = 3;
 
-export type HunterHeadProps = {
+type HunterHeadProps = {
   data: DeviceRecord;
   size: number;
   mapType: MapType;

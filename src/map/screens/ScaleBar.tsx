@@ -14,7 +14,7 @@ const metresInPoint = ({ latitude, longitudeDelta }: MapRegion, width: number) =
   (longitudeDelta * METRES_IN_DEGREE * Math.cos((latitude * Math.PI) / 180)) / width;
 
 /** The longest of 1, 2, 5, 10, 20 … metres that is no longer than that. */
-export const roundLength = (metres: number) => {
+const roundLength = (metres: number) => {
   const power = 10 ** Math.floor(Math.log10(metres));
   const digit = [5, 2, 1].find(candidate => candidate * power <= metres) ?? 1;
   return digit * power;

@@ -31,7 +31,7 @@ export type MapViewHandle = {
 };
 
 /** A press on a marker reaches the map too, unless it is stopped. */
-export type MapPressEvent = {
+type MapPressEvent = {
   nativeEvent: { coordinate: LatLng };
   stopPropagation: () => void;
 };
