@@ -70,9 +70,12 @@ const findArrived =
 
 /** The area as it was sent, if the list has it so: then only the answer got lost. */
 const findSaved =
-  (form: AreaForm, mode: GeoMode): Step<Promise<GeofenceRecord | undefined>> =>
-  async (dispatch, getState) => {
-    const { id, coordinates } = getState().userReducer.editingGeoFence;
+  (
+    { id, coordinates }: EditingGeofence,
+    form: AreaForm,
+    mode: GeoMode,
+  ): Step<Promise<GeofenceRecord | undefined>> =>
+  async dispatch => {
     const sent = Object.entries(attributesOf(form, mode));
     const areas = (await dispatch(getAreas(mode))) || [];
     return areas
@@ -174,7 +177,7 @@ export const saveArea =
     if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
     const call = id ? changeCall(id, coordinates, form, mode) : createCall(outline, form, kind);
     const answer = await dispatch(send(call));
-    const found = answer ? undefined : await dispatch(findSaved(form, mode));
+    const found = answer ? undefined : await dispatch(findSaved({ ...outline, id }, form, mode));
     if (answer) dispatch(refreshAll([getAreas(mode)]));
     if (answer?.status !== 200 && !found) return { refusal: readRefusal(mode, answer?.message) };
 

@@ -1,3 +1,4 @@
+import { storeUser } from '../../account/setters';
 import { answering, signedIn } from '../../app/testKit';
 import { setActiveTeam } from '../../teams/setters';
 import type { GeofenceRecord } from '../records';
@@ -5,7 +6,7 @@ import { GEO_MODES, SUB_AREAS } from '../records';
 import { setEditingGeoFence, setGeofenceMode, setGeofences } from '../setters';
 import { deleteGeoFence, saveArea } from './actions';
 import { type AreaKind, emojiRegex } from './areaForm';
-import { openArea, startOutline } from './outline';
+import { openArea, resumeOutline, startOutline } from './outline';
 
 const corners = [
   { latitude: 59.1, longitude: 18.1 },
@@ -149,6 +150,20 @@ it('takes an area for saved when only the answer got lost', async () => {
   expect(await save([made])).toMatchObject({ area: { id: 50 } });
   expect(await save([made], [change])).toMatchObject({ area: { id: 50 } });
   expect(await save([change], [change])).toHaveProperty('refusal');
+});
+
+it('an outline that fails to be saved after its editor was left is drawn on, by its owner alone', () => {
+  const outline = { name: '', coordinates: corners, form };
+  const drawn = (change?: (store: ReturnType<typeof signedIn>) => void) => {
+    const store = signedIn();
+    change?.(store);
+    store.dispatch(resumeOutline(outline, yard, 1));
+    const { editingGeoFence, editingGeoFenceStatus } = store.getState().userReducer;
+    return editingGeoFenceStatus && editingGeoFence;
+  };
+  expect(drawn()).toEqual(outline);
+  expect(drawn(store => store.dispatch(openArea({ id: 50, name: 'Old', area })))).toBe(false);
+  expect(drawn(store => store.dispatch(storeUser({ id: 2 })))).toBe(false);
 });
 
 it('says what is wrong with the outline, the number of corners first', async () => {

@@ -1,4 +1,5 @@
 import { ask } from '../../components/ConfirmationModalNew';
+import { showFailure } from '../../components/toast';
 import { resumeMapRotation } from '../../map/setters';
 import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
@@ -7,7 +8,13 @@ import type { Step } from '../../store/types';
 import { chooseTeam } from '../../teams/actions';
 import type { AreaForm, Corner, EditingGeofence, GeofenceRecord } from '../records';
 import { SUB_AREAS, type SubAreaType } from '../records';
-import { setEditingGeoFence, setEditingGeoFenceStatus, setSubAreaType } from '../setters';
+import {
+  setEditingGeoFence,
+  setEditingGeoFenceStatus,
+  setGeofenceMode,
+  setSubAreaType,
+} from '../setters';
+import type { AreaKind } from './areaForm';
 
 const blank: EditingGeofence = { name: '', coordinates: [] };
 
@@ -67,6 +74,24 @@ export const redrawOutline =
   (form?: AreaForm): Step =>
   (dispatch, getState) => {
     dispatch(setEditingGeoFence({ ...getState().userReducer.editingGeoFence, form }));
+    dispatch(setEditingGeoFenceStatus(true));
+  };
+
+/**
+ * For an outline whose editor was left before it failed to be saved: the map goes on with it, unless
+ * its user has left, too, or draws something else.
+ */
+export const resumeOutline =
+  (outline: EditingGeofence, { mode, subAreaType }: AreaKind, userId?: number): Step =>
+  (dispatch, getState) => {
+    const { tagReducer, userReducer } = getState();
+    if (userReducer.data.id !== userId) return;
+    showFailure(`${mode}.error.unknown`);
+    const { editingGeoFence: other, editingGeoFenceStatus: isDrawing } = userReducer;
+    if (isDrawing || other.coordinates.length > 0 || tagReducer.isCreating) return;
+    dispatch(setGeofenceMode(mode));
+    dispatch(setSubAreaType(subAreaType));
+    dispatch(setEditingGeoFence(outline));
     dispatch(setEditingGeoFenceStatus(true));
   };
 

@@ -12,7 +12,14 @@ import type { AreaForm, EditingGeofence, GeofenceRecord } from '../records';
 import { GEO_MODES, type SubAreaType } from '../records';
 import { deleteGeoFence, saveArea, tellNotDeleted } from './actions';
 import { type AreaKind, areaRules, openForm } from './areaForm';
-import { askToDiscard, endDrawing, isDrawnAnew, redrawOutline, startOutline } from './outline';
+import {
+  askToDiscard,
+  endDrawing,
+  isDrawnAnew,
+  redrawOutline,
+  resumeOutline,
+  startOutline,
+} from './outline';
 
 const partLogs = { forbidden_area: 'Forbidden area', sub_area: 'Sub area' };
 
@@ -28,6 +35,7 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
   const { navigate, goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
+  const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const [isDeleting, setDeleting] = useState(false);
   const { mode, subAreaType } = kind;
   const { id, coordinates, huntingGroundId } = outline;
@@ -57,7 +65,12 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
   const form = useForm({
     start: openForm(outline, kind),
     rules: areaRules(mode),
-    send: values => dispatch(saveArea(values, kind)),
+    send: async values => {
+      const answer = await dispatch(saveArea(values, kind));
+      const unsaved = { ...outline, form: values, sent: id ? undefined : coordinates };
+      if ('refusal' in answer && !isMounted()) dispatch(resumeOutline(unsaved, kind, userId));
+      return answer;
+    },
     onAnswer: (answer, values) => {
       if ('refusal' in answer) askAgain(answer.refusal, values);
       else if (subAreaType && ground) open(ground);
@@ -66,7 +79,8 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
     },
   });
 
-  const mayLeave = async () => !(form.isChanged || isDrawnAnew(outline)) || askToDiscard();
+  const mayLeave = async () =>
+    form.isBusy || !(form.isChanged || isDrawnAnew(outline)) || askToDiscard();
 
   return {
     form,

@@ -68,24 +68,29 @@ const useGroupForm = () => {
   const dispatch = useAppDispatch();
   const progress = useRef<Progress>({});
   const [isCreated, setCreated] = useState(false);
+  const send = async (values: Values) => {
+    if (!progress.current.groupId)
+      progress.current = await dispatch(create(values, progress.current));
+    const { groupId } = progress.current;
+    if (!groupId) return false;
+    setCreated(true);
+    if (!values.photo) return true;
+    const isStored = await dispatch(uploadContactGroupPhoto(groupId, values.photo));
+    dispatch(getContactGroups());
+    return isStored;
+  };
   const form = useForm<Values, boolean>({
     start: { name: '', photo: undefined, chosen: [] },
     rules: { name: [[isFilled, 'groups.error.name']] },
     shows: ({ isTried }) => isTried,
     send: async values => {
-      if (!progress.current.groupId)
-        progress.current = await dispatch(create(values, progress.current));
-      const { groupId } = progress.current;
-      if (!groupId) return false;
-      setCreated(true);
-      if (!values.photo) return true;
-      const isStored = await dispatch(uploadContactGroupPhoto(groupId, values.photo));
-      dispatch(getContactGroups());
-      return isStored;
+      const isDone = await send(values);
+      // Told wherever he is by now: he counts on his group.
+      if (!isDone) showFailure('contacts.errorMessage');
+      return isDone;
     },
     onAnswer: isDone => {
       if (isDone) goBack();
-      else showFailure('contacts.errorMessage');
     },
   });
   return { form, isCreated };
@@ -119,7 +124,7 @@ const ContactGroupCreate = () => {
   }, [picked]);
 
   const leave = async () => {
-    const hasEntries = !isCreated && form.isChanged;
+    const hasEntries = !isLocked && form.isChanged;
     const isSure =
       !hasEntries ||
       (await ask({
