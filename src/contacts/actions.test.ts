@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../app/testKit';
 import {
   addContact,
@@ -7,7 +8,9 @@ import {
   updateContactSharing,
 } from './actions';
 import type { ContactRecord } from './records';
+import { openContact$ } from './selectors';
 import { setActiveContact } from './setters';
+import { contactPeer, shareWith } from './sharing';
 
 const contact = (id: number) =>
   ({ id, contact_user_id: id, name: 'Karin', user_sharing: 0, dogs_sharing: 0 }) as ContactRecord;
@@ -69,4 +72,13 @@ it('changes and shows only the contact that is open when an answer comes', async
   expect(slice(store).activeContactAdminDevices).toEqual([]);
   await store.dispatch(getActiveContactAdminDevices());
   expect(slice(store).activeContactAdminDevices).toEqual([]);
+});
+
+it('shows that a contact sees the user, though the answer got lost', async () => {
+  const store = signedIn();
+  store.dispatch(setActiveContact(contact(5)));
+  const seeing = { ...contact(5), user_sharing: 1 };
+  answering({ 'GET contacts': { contacts: [{ title: 'K', data: [seeing] }], ids: [5] } });
+  expect(await store.dispatch(shareWith(contactPeer(5), 'user_sharing', true))).toBe(false);
+  await waitFor(() => expect(openContact$(store.getState())?.user_sharing).toBe(1));
 });

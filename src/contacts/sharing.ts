@@ -3,9 +3,11 @@ import { logAction } from '../api/log';
 import { showFailure } from '../components/toast';
 import type { Step } from '../store/types';
 import { endPositionSharing, type SharingTarget, startPositionSharing } from '../tracking/sharing';
-import { getActiveContactAdminDevices, updateContactSharing } from './actions';
+import { getActiveContactAdminDevices, getContacts, updateContactSharing } from './actions';
 import {
   getActiveGroupAdminDevices,
+  getContactGroup,
+  getContactGroupContacts,
   updateContactGroupSharing,
   updateMemberContactGroupSharing,
 } from './groupActions';
@@ -15,6 +17,8 @@ import type { ContactGroupRecord, SharingSetting } from './records';
 export type Peer = {
   target: SharingTarget;
   share: (setting: SharingSetting, isShared: boolean) => Step<Promise<boolean>>;
+  /** Brings what the peer sees, as the backend has it now. */
+  refresh: () => Step<Promise<unknown>>;
   /** The own trackers that the peer may command. */
   getControlled: () => Step<Promise<number[] | false>>;
   /** Sharing ends again for who keeps his own position to himself when asked. */
@@ -26,6 +30,7 @@ export type Peer = {
 export const contactPeer = (accountId: number): Peer => ({
   target: { user_id: accountId },
   share: (setting, isShared) => updateContactSharing(accountId, setting, isShared),
+  refresh: getContacts,
   getControlled: getActiveContactAdminDevices,
   isTakenBack: true,
   activityId: activity.contactSharingSwitched,
@@ -41,6 +46,7 @@ export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): 
       isMine
         ? updateContactGroupSharing(id, setting, isShared)
         : updateMemberContactGroupSharing(id, userId, setting, isShared),
+    refresh: () => (isMine ? getContactGroup(id) : getContactGroupContacts(id)),
     getControlled: getActiveGroupAdminDevices,
     isTakenBack: false,
     activityId: activity.groupLeftOrSharing,
@@ -75,8 +81,11 @@ export const shareWith =
     const isDone = isReady && (await dispatch(peer.share(setting, isShared)));
     const payload = JSON.stringify(peer.logged(setting, isShared));
     dispatch(logAction({ activityId: peer.activityId, payload }));
-    if (!isDone) tellRefusal();
-    return isDone;
+    if (isDone) return true;
+    // Perhaps only the answer got lost: nobody may be seen behind a switch that says "off".
+    dispatch(peer.refresh());
+    tellRefusal();
+    return false;
   };
 
 /** Gives the peer the right to command a tracker, or takes it. The fetched list tells the outcome. */
