@@ -52,7 +52,9 @@ export const sharePosition =
       isShared ? startPositionSharing(target) : endPositionSharing(target),
     );
     if (!isDone) return false;
-    if (user_id) dispatch(changeUserSetting({ setting: 'sharingPosition', value: isShared }));
+    // Somebody else may have signed in meanwhile.
+    const isHimself = user_id && getState().userReducer.data.id === user_id;
+    if (isHimself) dispatch(changeUserSetting({ setting: 'sharingPosition', value: isShared }));
     else if (id) dispatch(updateDeviceSharing({ id, value: isShared }));
     const { hunterData } = getState().hunterInfoReducer;
     if (hunterData && hunterData.id === id && hunterData.user_id === user_id)
