@@ -199,7 +199,7 @@ test('the introduction is led through by mouse and by its dots', async ({ page, 
   await page.mouse.move(40, 400, { steps: 5 });
   await page.mouse.up();
   await expect(page.getByText('Create hunting grounds')).toBeInViewport();
-  await page.getByRole('button', { name: "Let's get started" }).click();
+  await page.getByRole('tab', { name: "Let's get started" }).click();
   await page.getByText('let’s go!').click();
   await expect(onMap(page)).toBeVisible();
 });

@@ -36,11 +36,17 @@ describe('the record in the info panel', () => {
   ])('has the commands of its model: %s', (_, record, commands) => {
     const store = withCommands();
     store.dispatch(loadHunterData(record));
-    expect(store.info()).toMatchObject({
+    const shown = {
       isLoading: false,
       hunterInfoVisible: true,
       hunterData: { ...record, commands },
-    });
+    };
+    expect(store.info()).toMatchObject(shown);
+
+    const early = openStore();
+    early.dispatch(loadHunterData(record));
+    early.dispatch({ type: SET_ALL_COMMANDS, payload: [vinto, kallo] });
+    expect(early.info()).toMatchObject(shown);
   });
 
   it('takes from a refresh all but the settings that the panel has loaded', () => {

@@ -47,6 +47,8 @@ const commandsFor = ({ myDevice, sharingAdmin, data }: ShownRecord, { allCommand
     ? allCommands.filter(command => command.model_name === data.model)
     : [];
 
+const setAllCommands = refreshList<State, 'allCommands'>('allCommands');
+
 export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setHunterLoading, put('isLoading')),
   on(set.setHunterData, (state, record) =>
@@ -103,7 +105,13 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setVibroInfoVisible, put('vibroInfoVisible')),
   on(set.setShowDogsExtendedModal, put('dogsExtentedModal')),
   on(set.setHunterTrails, refreshList('trails')),
-  on(set.setAllCommands, refreshList('allCommands')),
+  // The panel may have been quicker than the list.
+  on(set.setAllCommands, (state, list) => {
+    const next = setAllCommands(state, list);
+    const { hunterData } = next;
+    if (next === state || !hunterData) return next;
+    return { ...next, hunterData: { ...hunterData, commands: commandsFor(hunterData, next) } };
+  }),
   on(set.setUserSpeed, put('userSpeed')),
   on(signedOut, ({ showInProfile, trailColors }) => ({ ...initial, showInProfile, trailColors })),
   on(crashed, ({ showInProfile, trailColors, trailDurations, trailResetDurations }) => ({

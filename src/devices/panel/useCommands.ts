@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useMounted } from '../../resources/utils';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { HunterData } from '../../tracking/records';
-import { getDevicesCombined } from '../actions';
+import { getAllCommands, getDevicesCombined } from '../actions';
 import { commandDevice, type DeviceCommand } from '../commands';
 import type { DeviceCommandRecord } from '../records';
 
@@ -18,6 +18,13 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   const underWay = useRef(new Set<Setting>());
   // Shows at once, until the tracker has it or has not.
   const [wished, setWished] = useState<Values>({});
+
+  const isListMissing = useAppSelector(
+    ({ hunterInfoReducer }) => hunterInfoReducer.allCommands.length === 0,
+  );
+  useEffect(() => {
+    if (isListMissing) dispatch(getAllCommands());
+  }, [dispatch, isListMissing]);
 
   const optionsOf = (type: string) => commands.filter(({ command_type }) => command_type === type);
 
