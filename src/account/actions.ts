@@ -1,3 +1,4 @@
+import { isRefused } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
@@ -43,7 +44,9 @@ type Reply = { status: number; data: unknown };
 
 /** So that no cache on the way answers in the backend's place. */
 const now = () => `time=${Date.now()}`;
-const isStatus200 = ({ status }: Reply) => status === 200;
+
+/** Whatever the body, if only it is no refusal. */
+const isDone = ({ status, data }: Reply) => status === 200 && !isRefused(data);
 
 export const getUser = () =>
   backendRead({
@@ -62,7 +65,7 @@ export const updateUserSetting = (setting: keyof UserRecord, value: string | num
     verb: 'put',
     path: `users/update-setting?${now()}`,
     body: { setting, value },
-    accepts: isStatus200,
+    accepts: isDone,
     into: () => changeUserSetting({ setting, value }),
   });
 
@@ -75,7 +78,7 @@ export const updateUserReview = (value: ReviewResult) =>
     verb: 'put',
     path: 'users/update-review',
     body: { value, platform: platformName() },
-    accepts: isStatus200,
+    accepts: isDone,
     pick: answer => answer.review ?? '{}',
     reply: text,
     into: review => changeUserSetting({ setting: 'review', value: review }),

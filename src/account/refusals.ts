@@ -1,5 +1,3 @@
-import { isObject } from '../api/backendCall';
-
 /** The backend refuses a sign-in with status 200 and a text that holds one of these. */
 const refusals = {
   accountDisabled: 'User is disabled - SecurityException',
@@ -14,7 +12,3 @@ export const readRefusals = (body: unknown): Refusal[] =>
   typeof body === 'string'
     ? (Object.keys(refusals) as Refusal[]).filter(name => body.includes(refusals[name]))
     : [];
-
-/** Some calls answer with anything or nothing when they have done their work; a refusal stands out. */
-export const isRefused = (body: unknown) =>
-  readRefusals(body).length > 0 || (isObject(body) && Number(body.status) >= 400);

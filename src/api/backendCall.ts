@@ -11,6 +11,15 @@ export const isObject = (value: unknown): value is Record<string, unknown> =>
 /** The backend refuses with status 200 and a text, so only an object counts as an answer. */
 export const isObjectReply = ({ status, data }: Reply) => status === 200 && isObject(data);
 
+/** A web page comes from a network that wants a sign-in first. */
+const refusals = /(WebApplication|Security)Exception|400 Bad Request|Attempt to read|^\s*</;
+
+/** Some calls answer with anything or nothing when they have done their work; a refusal stands out. */
+export const isRefused = (body: unknown) =>
+  typeof body === 'string' ? refusals.test(body) : isObject(body) && Number(body.status) >= 400;
+
+export const isTakenReply = (reply: Reply) => isObjectReply(reply) && !isRefused(reply.data);
+
 /** For calls whose body tells by its own `status` how it went. */
 export const isStatus200Reply = (reply: Reply) => isObjectReply(reply) && reply.data.status === 200;
 
@@ -29,6 +38,7 @@ export type Call<Value> = {
   /** What was sent, when the log should hold it. */
   sent?: unknown;
   request: (url: string) => Promise<AxiosResponse>;
+  /** Without it a refusal fails; who wants to read the reason takes `isObjectReply`. */
   accepts?: (reply: Reply) => boolean;
   /** What the body holds for us; as a rule all of it. */
   pick?: (body: Record<string, unknown>) => unknown;
@@ -53,7 +63,7 @@ export const backendCall =
     url,
     sent,
     request,
-    accepts = isObjectReply,
+    accepts = isTakenReply,
     pick = body => body,
     reply = done as never,
     signal,

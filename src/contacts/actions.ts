@@ -1,4 +1,4 @@
-import { isObjectReply, isStatus200Reply } from '../api/backendCall';
+import { isStatus200Reply, isTakenReply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
@@ -101,7 +101,7 @@ export const addContact =
     const sent = backendSend({
       method: 'addContact',
       path: `contacts/${accountId}`,
-      accepts: reply => isObjectReply(reply) && reply.data.accepted !== false,
+      accepts: reply => isTakenReply(reply) && reply.data.accepted !== false,
       reply: addition,
     });
     const answer = await dispatch(sent);

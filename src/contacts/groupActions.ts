@@ -124,12 +124,7 @@ export const uploadContactGroupPhoto =
   (groupId: number, photo: PickedPhoto): Step<Promise<boolean>> =>
   async dispatch => {
     const owner = `contacts/group/${groupId}`;
-    const sent = uploadPhoto({
-      method: 'uploadContactGroupPhoto',
-      owner,
-      photo,
-      accepts: isObjectReply,
-    });
+    const sent = uploadPhoto({ method: 'uploadContactGroupPhoto', owner, photo });
     const isStored = await dispatch(sent);
     if (isStored) await dispatch(getContactGroup(groupId));
     return isStored;

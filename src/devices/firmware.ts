@@ -1,5 +1,6 @@
 import { firmwareRecord } from '../account/records';
 import { setFirmwareVersions, setLatestFirmware } from '../account/setters';
+import { isObjectReply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { anyRecord, flag, list, number, partial, record, text } from '../api/record';
@@ -44,6 +45,7 @@ export const upgrdadeDeviceFirmware = (upgrade: FirmwareUpgrade) =>
     method: 'upgrdadeDeviceFirmware',
     path: 'cms/updateFirmwareAction',
     body: upgrade,
+    accepts: isObjectReply,
     reply: partial({ result: flag, message: text }),
   });
 

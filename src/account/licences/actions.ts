@@ -1,4 +1,4 @@
-import { backendCall, isObjectReply } from '../../api/backendCall';
+import { backendCall, isRefused, isTakenReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
 import { AWS_S3, BASE_URL } from '../../api/config';
@@ -7,7 +7,6 @@ import { type Described, list, number, orElse, record, text } from '../../api/re
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
-import { isRefused } from '../refusals';
 
 const licenceRecord = record({
   id: number,
@@ -45,7 +44,7 @@ const upload = ({ photo, onProgress }: Upload, name: string) =>
         onUploadProgress: ({ loaded, total }) => onProgress(total ? loaded / total : 0),
       });
       // Thrown, so that the log gets the refusal's message alone.
-      if (!isObjectReply(reply) || isRefused(reply.data)) throw reply.data;
+      if (!isTakenReply(reply)) throw reply.data;
       return reply;
     },
   });

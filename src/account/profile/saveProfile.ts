@@ -1,4 +1,4 @@
-import { backendCall, describeFailure, isObject } from '../../api/backendCall';
+import { backendCall, describeFailure, isObject, isRefused } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
@@ -7,7 +7,6 @@ import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
 import { accountRecord, type UserRecord } from '../records';
-import { isRefused } from '../refusals';
 import type { Profile } from './profileForm';
 
 type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';

@@ -1,4 +1,4 @@
-import { backendCall } from '../../api/backendCall';
+import { backendCall, isObjectReply } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { number } from '../../api/record';
@@ -13,7 +13,8 @@ type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'
 const options = { timeout: INTERVALS.extraLong };
 
 /** The answer's own status, or false when there was no usable answer. */
-const statusOf = (call: Call) => backendCall({ ...call, pick: body => body.status, reply: number });
+const statusOf = (call: Call) =>
+  backendCall({ ...call, accepts: isObjectReply, pick: body => body.status, reply: number });
 
 /** Has a code mailed to the user; `step` names who asked in the log. */
 export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'ThirdStep') =>

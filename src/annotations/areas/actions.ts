@@ -1,4 +1,4 @@
-import { describeFailure } from '../../api/backendCall';
+import { describeFailure, isObjectReply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { log } from '../../api/log';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
@@ -25,6 +25,9 @@ import { isSameOutline } from './outline';
 /** The body tells by its own `status` how it went, and why. */
 const envelope = record({ status: number, message: optional(text), data: optional(anything) });
 type Envelope = Described<typeof envelope>;
+
+/** The user is told why something was refused. */
+const answered = { accepts: isObjectReply, reply: envelope };
 
 export const getAreas = (mode: GeoMode) =>
   mode === GEO_MODES.geofence ? getDogGeofences() : getGeofences();
@@ -141,7 +144,7 @@ const createCall = (
 const send =
   (call: ReturnType<typeof changeCall | typeof createCall>): Step<Promise<Envelope | undefined>> =>
   async dispatch => {
-    const answer = (await dispatch(backendSend({ ...call, reply: envelope }))) || undefined;
+    const answer = (await dispatch(backendSend({ ...call, ...answered }))) || undefined;
     if (answer && answer.status !== 200) {
       const { message = 'error', status } = answer;
       const payload = JSON.stringify({ url: call.path });
@@ -213,7 +216,7 @@ export const deleteGeoFence =
         method: 'deleteGeoFence',
         verb: 'delete',
         path: pathOf(mode) + id,
-        reply: envelope,
+        ...answered,
       }),
     );
     const isDone = answer && answer.status === 200;

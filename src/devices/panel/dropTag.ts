@@ -1,5 +1,6 @@
 import { getPois } from '../../annotations/actions';
 import { activity } from '../../api/activities';
+import { isObjectReply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { logAction } from '../../api/log';
 import { number, partial } from '../../api/record';
@@ -24,6 +25,7 @@ export const dropTag =
         method: 'handleDropTagPress',
         path: 'pois',
         fields: { poi, ...(teamId && { teamId }) },
+        accepts: isObjectReply,
         reply: partial({ status: number }),
       }),
     );

@@ -1,4 +1,4 @@
-import { isStatus200Reply } from '../../api/backendCall';
+import { isRefused, isStatus200Reply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
@@ -23,7 +23,7 @@ const deletePhoto = (id: number) =>
     method: 'handleDeletePhoto DeviceSettings',
     verb: 'delete',
     path: `devices/${id}/delete/photo?aws=1`,
-    accepts: () => true,
+    accepts: ({ data }) => !isRefused(data),
   });
 
 const tellFailure = () =>

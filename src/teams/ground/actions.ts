@@ -9,7 +9,6 @@ import {
 } from '../../annotations/records';
 import { editingGeoFence$ } from '../../annotations/selectors';
 import { setGeofenceMode } from '../../annotations/setters';
-import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
 import { list, number, record } from '../../api/record';
@@ -45,9 +44,6 @@ export const getOwnGrounds = (): Step<Promise<GeofenceRecord[]>> => async dispat
   return (grounds || []).filter(({ description }) => description === OWN_GROUND);
 };
 
-/** A refusal, too, may come with HTTP status 200. */
-const isTaken = ({ data }: { data: unknown }) => isObject(data) && Number(data.status ?? 200) < 300;
-
 type Area = { name: string; color?: string; coordinates: string; [more: string]: unknown };
 
 const createArea = (method: string, fields: Area) =>
@@ -55,7 +51,6 @@ const createArea = (method: string, fields: Area) =>
     method,
     path: 'geofences/create',
     fields,
-    accepts: isTaken,
     pick: body => body.data,
     reply: record({ id: number }),
   });
@@ -95,7 +90,6 @@ export const getTagsInside = (area: string) =>
   backendRead({
     method: 'getTags',
     path: `pois?area=${encodeURIComponent(area)}`,
-    accepts: isTaken,
     reply: list(tagRecord),
   });
 
@@ -111,9 +105,7 @@ export const addTags =
   dispatch =>
     whichWork(tags, tag => {
       const fields = { poi: JSON.stringify(tag), teamId, ...options };
-      return dispatch(
-        backendSend({ method: 'createTags', path: 'pois', fields, accepts: isTaken }),
-      );
+      return dispatch(backendSend({ method: 'createTags', path: 'pois', fields }));
     });
 
 const asFields = ({ name, color, coordinates }: GpxArea): Area => ({

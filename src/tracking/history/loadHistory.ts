@@ -1,3 +1,4 @@
+import { isObjectReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import {
   type Described,
@@ -123,6 +124,7 @@ export const loadHistory =
           hunterInfoReducer.historyPanelStatus &&
           `history/${whose}?${when}&interval=60&trim=200&version=3`,
         // A refusal means that there is nothing to show.
+        accepts: isObjectReply,
         pick: body => (body.status === 200 ? body.data : nothing),
         reply: historyReply,
         into: show,
