@@ -1,9 +1,10 @@
 import { AxiosError } from 'axios';
-import { getUser } from '../account/actions';
+import { getUser, updateUserSetting } from '../account/actions';
 import { getGeofences, getPois, getTypeOfTags } from '../annotations/actions';
+import { deletePoi } from '../annotations/tags/storedTag';
 import { answering, signedIn } from '../app/testKit';
 import { getChatBadges } from '../chat/actions';
-import { getContacts } from '../contacts/actions';
+import { deleteContact, getContacts } from '../contacts/actions';
 import { getContactGroupContacts } from '../contacts/groupActions';
 import type { ContactGroupRecord } from '../contacts/records';
 import { setActiveGroup } from '../contacts/setters';
@@ -16,6 +17,7 @@ import { getSharedTeams, getTeamInvites, getTeamMembers, getTeams } from '../tea
 import type { TeamRecord } from '../teams/records';
 import { setActiveTeam, setTeams } from '../teams/setters';
 import { refreshAll } from '../tracking/refreshAll';
+import { startPositionSharing } from '../tracking/sharing';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
 
@@ -267,4 +269,31 @@ it('fetches the notifications again once one is marked, also when the answer is 
 it('tells a refused list of members from an empty one', async () => {
   answering({ 'GET team/2/users': 'no' });
   expect(await signedIn().dispatch(getTeamMembers(2))).toBe(false);
+});
+
+const webPage = '<!DOCTYPE html><h1>Welcome to our Wi-Fi</h1>';
+
+it.each([
+  ['a contact', () => deleteContact(2), 'DELETE contacts/2', [webPage, { status: 500 }]],
+  ['a tag', () => deletePoi(2), 'DELETE pois/2', [webPage, { status: 403, message: 'Not yours' }]],
+  [
+    'a position',
+    () => startPositionSharing({ id: 2 }),
+    'GET sharing/device/start/2',
+    [{ status: 500 }],
+  ],
+  [
+    // Its answer may be anything.
+    'a setting',
+    () => updateUserSetting('language', 'sv'),
+    'PUT users/update-setting',
+    [webPage, { status: 400 }, 'HTTP 401 Unauthorized - WebApplicationException'],
+  ],
+])('does not take a refusal for success: %s', async (_what, send, call, refusals) => {
+  for (const refusal of refusals) {
+    answering({ [call]: refusal });
+    expect(await signedIn().dispatch(send())).toBe(false);
+  }
+  answering({ [call]: { status: 200 } });
+  expect(await signedIn().dispatch(send())).toBe(true);
 });

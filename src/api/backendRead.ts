@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosRequestConfig } from 'axios';
 import { INTERVALS } from '../resources/intervals';
 import type { RootState, Step } from '../store/types';
+import { noteAnswer } from './answers';
 import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
@@ -52,6 +53,7 @@ export const backendRead =
     const send = async (signal: AbortSignal) => {
       const [asked, to] = [wish(), address()];
       if (to === false) return false;
+      if (into) noteAnswer(call.method, { wish: asked });
       const value = await dispatch(
         backendCall<Value>({
           ...call,
@@ -61,8 +63,9 @@ export const backendRead =
           request: url => apiClient.get(url, { ...limit, ...options, inSession, signal }),
         }),
       );
-      if (value === false || signal.aborted || wish() !== asked) return false;
-      if (into) dispatch(into(value) as UnknownAction);
+      if (signal.aborted || wish() !== asked) return false;
+      if (into && value !== false) dispatch(into(value) as UnknownAction);
+      if (into) noteAnswer(call.method, { wish: asked, isGood: value !== false });
       return value;
     };
 

@@ -1,4 +1,4 @@
-import { flag, list, number, optional, orElse, partial, record, text } from './record';
+import { byId, flag, list, number, optional, orElse, partial, record, text } from './record';
 
 const dog = record({
   id: number,
@@ -41,6 +41,12 @@ it.each([
   const before = JSON.stringify(sent);
   expect(dog(sent)).toEqual({ ...rex, ...kept });
   expect(JSON.stringify(sent)).toBe(before);
+});
+
+it('leaves out what does not fit under its id', () => {
+  const reset = byId(record({ duration: number }));
+  expect(reset({ 1: { duration: 60 }, 2: null, 3: {} })).toEqual({ 1: { duration: 60 } });
+  expect(reset([null])).toBeUndefined();
 });
 
 it('leaves out of a list what is no record of its type, and tells what', () => {

@@ -98,6 +98,17 @@ export const list =
     return kept ?? given;
   };
 
+/** A record that holds something for each id; what doesn't fit is left out. */
+export const byId =
+  <Value>(kind: Kind<Value>): Kind<Record<string, Value>> =>
+  given => {
+    if (!isRecord(given)) return undefined;
+    const fitting = Object.entries(given).map(([id, value]) => [id, kind(value)] as const);
+    return Object.fromEntries(
+      fitting.filter((entry): entry is readonly [string, Value] => entry[1] !== undefined),
+    );
+  };
+
 /** Members that are not described stay as they are. */
 export const record = <Names extends Members>(members: Names): Kind<RecordOf<Names>> => {
   const kinds = Object.entries(members);

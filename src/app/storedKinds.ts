@@ -1,6 +1,6 @@
 import * as account from '../account/records';
 import * as tags from '../annotations/records';
-import { anyRecord, type Kind, list, text } from '../api/record';
+import { anyRecord, byId, type Kind, list, number, record, text } from '../api/record';
 import * as chat from '../chat/records';
 import * as contacts from '../contacts/records';
 import * as devices from '../devices/records';
@@ -11,12 +11,12 @@ import type { RootState } from '../store/types';
 import * as teams from '../teams/records';
 
 type Lists<Slice> = {
-  [Member in keyof Slice as NonNullable<Slice[Member]> extends readonly object[]
+  [Member in keyof Slice as NonNullable<Slice[Member]> extends readonly unknown[]
     ? Member
     : never]: Kind<NonNullable<Slice[Member]>>;
 };
 
-/** Every list of records has to be here, the other members may. */
+/** Every list has to be here, the other members may. */
 type Kinds<Slice> = Lists<Slice> & { [Member in keyof Slice]?: Kind<NonNullable<Slice[Member]>> };
 
 /** For what the app has made itself. */
@@ -25,9 +25,14 @@ const records = list(anyRecord) as Kind<never[]>;
 /** Stays as it starts. */
 const nothing = () => undefined;
 
-/** Empty until the first choice, then by id. */
-const byId: Kind<Record<string, never>> = given =>
-  typeof given === 'object' && given ? (given as Record<string, never>) : undefined;
+const ids = list(number);
+const names = list(text);
+
+const trailSettings = {
+  trailColors: byId(text),
+  trailDurations: byId(number),
+  trailResetDurations: byId(record({ duration: number, expirationTime: text })),
+};
 
 /**
  * What a stored member has to be; a damaged entry of a list is left out. The members that are not
@@ -45,6 +50,8 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   },
   contactsReducer: {
     activeContact: contacts.contactRecord,
+    activeContactAdminDevices: ids,
+    contactsIds: ids,
     // At the next start nobody is waiting for an answer to the search.
     foundContact: nothing,
     contacts: list(contacts.contactSection),
@@ -54,17 +61,21 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     contactsForGroup: list(contacts.contactRecord),
     contactGroups: list(contacts.contactGroupRecord),
     activeGroup: contacts.contactGroupRecord,
+    activeGroupAdminDevices: ids,
   },
   devicesReducer: {
     devices: list(devices.deviceRecord),
     activeDevice: devices.deviceRecord,
     trails: list(devices.deviceTrail),
     barkingTrails: list(devices.barkingTrail),
+    barkingDevices: ids,
     barkingDevicesBpm: list(devices.barkRecord),
     barkingDevicesToStop: list(devices.barkRecord),
     upgradingDevices: records,
+    dogsOnRelease: ids,
+    ...trailSettings,
   },
-  guideReducer: {},
+  guideReducer: { passedGuides: names as Kind<never[]> },
   huntReducer: {
     hunts: list(hunts.huntRecord),
     invites: list(hunts.huntInviteRecord),
@@ -76,10 +87,9 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   hunterInfoReducer: {
     hunterData: anyRecord as Kind<never>,
     deviceInfo: anyRecord as Kind<never>,
+    trail: nothing,
     trails: list(devices.hunterTrail),
-    trailColors: byId,
-    trailDurations: byId,
-    trailResetDurations: byId,
+    ...trailSettings,
     historyData: records,
     historyBarkingTrails: list(list(devices.trailPoint)),
     showInProfile: records,
@@ -89,6 +99,11 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   mapReducer: {
     region: map.mapRegion,
     clusterInfoDevices: records,
+    mapFilters: names,
+    disabledTagFilters: names,
+    disabledGroundFilters: names,
+    disabledDogFilters: ids,
+    disabledVehiclesFilters: ids,
   },
   notificationReducer: { notifications: list(notificationRecord) },
   settingsReducer: {},
@@ -112,6 +127,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   userReducer: {
     data: account.userRecord,
     rememberMe: text,
+    alarms: nothing,
     firmwareVersions: list(account.firmwareRecord),
     pois: list(tags.tagRecord),
     geofences: list(tags.geofenceRecord),

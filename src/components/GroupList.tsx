@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { EmptyList } from './EmptyList';
 import { BigButton } from './form/BigButton';
 import { PeopleNavigation } from './PeopleNavigation';
 import { ScreenFrame } from './ScreenFrame';
@@ -11,6 +12,8 @@ type Props<Item> = {
   renderRight?: ReactNode;
   data: Item[];
   renderRow: (item: Item) => ReactElement;
+  /** The `method` of what `load` reads. */
+  read: string;
   load: () => Promise<unknown>;
   /** Label of the button that makes another one. */
   createLabel: string;
@@ -24,6 +27,7 @@ export const GroupList = <Item extends { id: number }>({
   renderRight,
   data,
   renderRow,
+  read,
   load,
   createLabel,
   onCreate,
@@ -38,6 +42,7 @@ export const GroupList = <Item extends { id: number }>({
           refreshControl={usePull(load)}
           ListHeaderComponent={<BigButton onPress={onCreate}>{createLabel}</BigButton>}
           ListHeaderComponentStyle={{ marginBottom: 8 }}
+          ListEmptyComponent={<EmptyList read={read} />}
           renderItem={({ item }) => renderRow(item)}
         />
       </ScreenFrame>

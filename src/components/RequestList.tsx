@@ -1,9 +1,7 @@
-import { type ReactElement, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
-import { colors } from '../resources/colors';
-import { useMounted } from '../resources/utils/hooks';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { EmptyList } from './EmptyList';
 import { ScreenFrame } from './ScreenFrame';
-import { Text } from './Text';
 import { useFresh } from './useFresh';
 import { usePull } from './usePull';
 
@@ -12,7 +10,8 @@ type Props<Item> = {
   data: Item[];
   renderCard: (item: Item) => ReactElement;
   emptyText: string;
-  /** False when nobody answered. */
+  /** The `method` of what `load` reads. */
+  read: string;
   load: () => Promise<unknown>;
   /** Milliseconds. */
   every: number;
@@ -24,32 +23,20 @@ export const RequestList = <Item extends { id: number }>({
   data,
   renderCard,
   emptyText,
+  read,
   load,
   every,
 }: Props<Item>) => {
-  const isMounted = useMounted();
-  /** Before the first answer nobody knows whether the list is empty. */
-  const [isKnown, setKnown] = useState(false);
-  const refresh = async () => {
-    const answer = await load();
-    if (answer !== false && isMounted()) setKnown(true);
-  };
-  useFresh(refresh, every);
+  useFresh(load, every);
   return (
     <ScreenFrame bgFill title={title}>
       <FlatList
         data={data}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
-        refreshControl={usePull(refresh)}
+        refreshControl={usePull(load)}
         renderItem={({ item }) => renderCard(item)}
-        ListEmptyComponent={
-          isKnown ? (
-            <Text style={styles.empty}>{emptyText}</Text>
-          ) : (
-            <ActivityIndicator size="large" color={colors.yelow} style={{ marginTop: 40 }} />
-          )
-        }
+        ListEmptyComponent={<EmptyList read={read}>{emptyText}</EmptyList>}
       />
     </ScreenFrame>
   );
@@ -57,5 +44,4 @@ export const RequestList = <Item extends { id: number }>({
 
 const styles = StyleSheet.create({
   list: { padding: 16, paddingTop: 24, gap: 10, width: '100%', maxWidth: 560, alignSelf: 'center' },
-  empty: { marginTop: 40, fontSize: 17, textAlign: 'center', color: colors.brown },
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet } from 'react-native';
-import { Text } from '../../components/Text';
-import { colors } from '../../resources/colors';
+import { RefreshControl } from 'react-native';
+import { EmptyList } from '../../components/EmptyList';
 import { useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -29,13 +28,9 @@ export const ContactList = ({ search }: { search: string }) => {
       keyExtractor={({ id, guest }) => `${guest ? 'guest' : 'user'} ${id}`}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
       ListEmptyComponent={
-        search ? <Text style={styles.none}>{t('search.nothingFound')}</Text> : null
+        <EmptyList read="getContacts">{search && t('search.nothingFound')}</EmptyList>
       }
       renderItem={({ item }) => <ContactRow data={item} />}
     />
   );
 };
-
-const styles = StyleSheet.create({
-  none: { marginTop: 24, fontSize: 17, textAlign: 'center', color: colors.brown },
-});

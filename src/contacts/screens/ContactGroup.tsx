@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters';
+import { EmptyList } from '../../components/EmptyList';
 import { followLink } from '../../components/followLink';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
@@ -11,7 +12,6 @@ import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
-import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
@@ -174,7 +174,9 @@ const OpenGroup = ({ group }: Props) => {
             <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
-        ListEmptyComponent={<Text style={styles.empty}>{t('groups.noContactsInGroup')}</Text>}
+        ListEmptyComponent={
+          <EmptyList read="getContactGroupContacts">{t('groups.noContactsInGroup')}</EmptyList>
+        }
         ListFooterComponent={<Ways group={group} isMine={isMine} />}
       />
     </ScreenFrame>
@@ -190,7 +192,6 @@ const styles = StyleSheet.create({
   list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
   part: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 10 },
-  empty: { fontSize: 16, color: colors.textLight },
 });
 
 export default ContactGroup;

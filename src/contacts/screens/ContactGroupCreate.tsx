@@ -5,6 +5,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce } from '../../api/lostAnswers';
 import { ask } from '../../components/ConfirmationModalNew';
+import { EmptyList } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { isFilled } from '../../components/form/rules';
@@ -13,9 +14,7 @@ import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
-import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
-import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { MainParams } from '../../resources/navigation';
 import { useFn, useMounted } from '../../resources/utils/hooks';
@@ -164,7 +163,9 @@ const ContactGroupCreate = () => {
             <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
-        ListEmptyComponent={<Text style={styles.empty}>{t('contacts.noContacts')}</Text>}
+        ListEmptyComponent={
+          <EmptyList read="getContactsList">{t('contacts.noContacts')}</EmptyList>
+        }
       />
       <View style={styles.button}>
         <BigButton {...form.button}>{t('button.create')}</BigButton>
@@ -176,7 +177,6 @@ const ContactGroupCreate = () => {
 const styles = StyleSheet.create({
   list: { padding: 20, width: '100%', maxWidth: 560, alignSelf: 'center' },
   head: { gap: 20, marginBottom: 10 },
-  empty: { fontSize: 16, textAlign: 'center', color: colors.textLight, marginTop: 12 },
   button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
 });
 

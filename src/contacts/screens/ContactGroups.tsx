@@ -31,6 +31,7 @@ const ContactGroups = () => {
       active="ContactGroups"
       data={groups}
       renderRow={group => <ContactGroupRow data={group} />}
+      read="getContactGroups"
       load={load}
       createLabel={t('groups.createNewGroup')}
       onCreate={create}

@@ -39,6 +39,7 @@ const ContactRequests = () => {
       data={useAppSelector(state => state.contactsReducer.contactRequests)}
       renderCard={request => <ContactRequest data={request} />}
       emptyText={t('contacts.noRequests')}
+      read="getContactRequests"
       load={() => dispatch(getContactRequests())}
       every={INTERVALS.extraLong}
     />

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EmptyList } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SearchInput } from '../../components/SearchInput';
 import { SelectionPreview } from '../../components/SelectionPreview';
-import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
-import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -84,7 +83,7 @@ const ContactsForGroup = () => {
         style={{ flex: 1 }}
         containerStyle={styles.list}
         ListEmptyComponent={
-          isLoading ? null : <Text style={styles.empty}>{t('contacts.noContactsToAdd')}</Text>
+          <EmptyList read="getContactsForGroup">{t('contacts.noContactsToAdd')}</EmptyList>
         }
       />
       <View style={styles.button}>
@@ -101,7 +100,6 @@ const column = { width: '100%', maxWidth: 560, alignSelf: 'center' } as const;
 const styles = StyleSheet.create({
   search: { ...column, padding: 16 },
   list: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
-  empty: { fontSize: 16, textAlign: 'center', color: colors.textLight, marginTop: 24 },
   button: { ...column, padding: 16 },
 });
 

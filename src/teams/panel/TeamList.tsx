@@ -2,6 +2,7 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
+import { EmptyList } from '../../components/EmptyList';
 import { SectionTitle } from '../../components/SectionTitle';
 import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
@@ -81,7 +82,12 @@ export const TeamList = ({ onChoose }: Props) => {
   const { t } = useTranslation();
   const hasAny = useAppSelector(state => allTeams$(state).length > 0);
   const hasTeam = useAppSelector(state => state.teamReducer.activeTeam !== null);
-  if (!hasAny) return <NoTeams />;
+  if (!hasAny)
+    return (
+      <EmptyList read="getTeams">
+        <NoTeams />
+      </EmptyList>
+    );
   return (
     <View style={{ gap: GAP }}>
       {hasTeam && (

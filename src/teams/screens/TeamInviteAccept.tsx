@@ -78,6 +78,7 @@ const TeamInviteAccept = () => {
         />
       )}
       emptyText={t('invitations.invitationsEmpty')}
+      read="getTeamInvites"
       load={() => dispatch(getTeamInvites())}
       every={INTERVALS.long}
     />

@@ -47,6 +47,7 @@ const Teams = () => {
       renderRight={<TeamInvites invites={invites} />}
       data={teams}
       renderRow={team => <HuntTeam team={team} />}
+      read="getTeams"
       load={reload}
       createLabel={t('button.createNewTeam')}
       onCreate={create}

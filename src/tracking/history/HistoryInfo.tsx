@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAppState } from '../../components/AppStateProvider';
-import { Text } from '../../components/Text';
+import { EmptyList } from '../../components/EmptyList';
 import { getDogReleases, type ReleaseRecord } from '../../devices/releases';
 import { MapSheet } from '../../map/MapSheet';
 import type { PanelHandle } from '../../map/managers';
@@ -94,7 +94,7 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
       {isLoading && <ActivityIndicator size="large" color={colors.yelow} style={styles.player} />}
       {!isLoading && !hasRoute && (
         <View style={styles.player}>
-          <Text style={styles.empty}>{t('history.empty')}</Text>
+          <EmptyList read="fetchHistory">{t('history.empty')}</EmptyList>
         </View>
       )}
       {hasRoute && (
@@ -147,7 +147,6 @@ const HistoryInfo = ({ innerRef }: Props) => {
 const styles = StyleSheet.create({
   panel: { gap: 4 },
   player: { height: 86, justifyContent: 'center' },
-  empty: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.brown },
   body: { gap: 8, paddingHorizontal: 16, paddingTop: 6 },
 });
 

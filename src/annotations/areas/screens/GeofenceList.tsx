@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activity } from '../../../api/activities';
 import { logAction } from '../../../api/log';
+import { EmptyList } from '../../../components/EmptyList';
 import { BigButton } from '../../../components/form/BigButton';
 import { ScreenFrame } from '../../../components/ScreenFrame';
 import { band } from '../../../components/SettingBand';
@@ -84,7 +85,11 @@ const GeofenceList = () => {
             </BigButton>
           )
         }
-        ListEmptyComponent={<Text style={styles.empty}>{t(`${mode}.emptyList`)}</Text>}
+        ListEmptyComponent={
+          <EmptyList read={isForDogs ? 'getDogGeofences' : 'getGeofences'}>
+            {t(`${mode}.emptyList`)}
+          </EmptyList>
+        }
         renderItem={({ item }) => <AreaRow area={item} onPress={() => open(item)} />}
       />
     </ScreenFrame>
@@ -96,7 +101,6 @@ const styles = StyleSheet.create({
   row: { minHeight: 62 },
   name: { maxWidth: '70%', fontSize: 19, color: colors.brown },
   dot: { width: 28, height: 28, borderRadius: 14, borderWidth: 2, borderColor: colors.lightGrey3 },
-  empty: { marginTop: 24, fontSize: 17, textAlign: 'center', color: colors.grey },
 });
 
 export default GeofenceList;

@@ -1,0 +1,15 @@
+import { createSignal } from '../resources/utils/createSignal';
+
+type Answer = { wish: string; isGood?: boolean };
+
+const answers = createSignal<Record<string, Answer>>({});
+
+/** Keeps how a read went, or that it goes out for somebody or something else than the last one. */
+export const noteAnswer = (method: string, { wish, isGood }: Answer) => {
+  const last = answers.get()[method];
+  const isKnown = last?.wish === wish && (isGood === undefined || last.isGood === isGood);
+  if (!isKnown) answers.set({ ...answers.get(), [method]: { wish, isGood } });
+};
+
+/** False when the latest read of this `method` has failed, and nothing before its first answer. */
+export const useAnswer = (method: string) => answers.useValue()[method]?.isGood;

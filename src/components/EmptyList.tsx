@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useAnswer } from '../api/answers';
+import { colors } from '../resources/colors';
+import { useTranslation } from '../resources/i18n';
+import { Text } from './Text';
+
+type Props = {
+  /** The `method` of the `backendRead` that brings the list. */
+  read: string;
+  /** Says that there is nothing: only an answer of the backend can tell. */
+  children?: ReactNode;
+};
+
+/** Stands in the place of entries. */
+export const EmptyList = ({ read, children }: Props) => {
+  const { t } = useTranslation();
+  const isAnswered = useAnswer(read);
+  if (isAnswered === undefined)
+    return <ActivityIndicator size="large" color={colors.yelow} style={styles.room} />;
+  const content = isAnswered ? children : t('errorScreen.somethingWentWrong');
+  return typeof content === 'string' ? (
+    <Text style={[styles.room, styles.text]}>{content}</Text>
+  ) : (
+    content
+  );
+};
+
+const styles = StyleSheet.create({
+  room: { marginVertical: 16 },
+  text: { fontSize: 17, lineHeight: 23, textAlign: 'center', color: colors.brown },
+});
