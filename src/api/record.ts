@@ -33,7 +33,7 @@ const isRecord = (given: unknown): given is Record<string, unknown> =>
 
 /** Also a text that holds a number: the backend writes some ids so. */
 export const number: Kind<number> = given => {
-  if (typeof given === 'number') return given;
+  if (typeof given === 'number') return Number.isFinite(given) ? given : undefined;
   const value = typeof given === 'string' && given.trim() ? Number(given) : Number.NaN;
   return Number.isFinite(value) ? value : undefined;
 };

@@ -1,23 +1,31 @@
 import * as account from '../account/records';
 import * as tags from '../annotations/records';
-import { anyRecord, byId, type Kind, list, number, record, text } from '../api/record';
+import { anyRecord, byId, type Kind, list, number, oneOf, record, text } from '../api/record';
 import * as chat from '../chat/records';
 import * as contacts from '../contacts/records';
 import * as devices from '../devices/records';
+import { guideTypes } from '../guides/records';
 import * as hunts from '../hunts/records';
 import * as map from '../map/records';
 import { notificationRecord } from '../notifications/records';
 import type { RootState } from '../store/types';
 import * as teams from '../teams/records';
 
-type Lists<Slice> = {
+/** A text of which only a few are possible: another one may stand for nothing any more. */
+type IsChoice<Value> = string extends Value ? false : Value extends string ? true : false;
+
+type Required<Slice> = {
   [Member in keyof Slice as NonNullable<Slice[Member]> extends readonly unknown[]
     ? Member
-    : never]: Kind<NonNullable<Slice[Member]>>;
+    : true extends IsChoice<NonNullable<Slice[Member]>>
+      ? Member
+      : never]: Kind<NonNullable<Slice[Member]>>;
 };
 
-/** Every list has to be here, the other members may. */
-type Kinds<Slice> = Lists<Slice> & { [Member in keyof Slice]?: Kind<NonNullable<Slice[Member]>> };
+/** Every list and every choice has to be here, the other members may. */
+type Kinds<Slice> = Required<Slice> & {
+  [Member in keyof Slice]?: Kind<NonNullable<Slice[Member]>>;
+};
 
 /** For what the app has made itself. */
 const records = list(anyRecord) as Kind<never[]>;
@@ -27,6 +35,9 @@ const nothing = () => undefined;
 
 const ids = list(number);
 const names = list(text);
+
+const chatFilter = oneOf<chat.ChatFilter>('all', 'team', 'group', 'user');
+const guide = oneOf(...Object.values(guideTypes));
 
 const trailSettings = {
   trailColors: byId(text),
@@ -40,6 +51,8 @@ const trailSettings = {
  */
 export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> } = {
   chatReducer: {
+    activeType: chatFilter,
+    activeFilterType: chatFilter,
     messages: list(chat.chatMessageRecord),
     info: chat.chatInfoRecord,
     messagesSummary: list(chat.chatSummaryRecord),
@@ -75,7 +88,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     dogsOnRelease: ids,
     ...trailSettings,
   },
-  guideReducer: { passedGuides: names as Kind<never[]> },
+  guideReducer: { guideType: guide, passedGuides: list(guide) },
   huntReducer: {
     hunts: list(hunts.huntRecord),
     invites: list(hunts.huntInviteRecord),
@@ -95,9 +108,11 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     showInProfile: records,
     allCommands: list(devices.deviceCommandRecord),
   },
-  introReducer: {},
+  introReducer: { nextIntroSlide: oneOf('Intro1', 'Intro2', 'IntroActivity', 'Intro3') },
   mapReducer: {
     region: map.mapRegion,
+    mapType: oneOf(...map.mapTypes.map(({ type }) => type)),
+    mapCenteringType: oneOf('activeDevice', 'teamMember', 'geofence', 'activeTeamGeofence'),
     clusterInfoDevices: records,
     mapFilters: names,
     disabledTagFilters: names,
@@ -128,6 +143,8 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     data: account.userRecord,
     rememberMe: text,
     alarms: nothing,
+    geofenceMode: oneOf(...Object.values(tags.GEO_MODES)),
+    subAreaType: oneOf(...Object.values(tags.SUB_AREAS)),
     firmwareVersions: list(account.firmwareRecord),
     pois: list(tags.tagRecord),
     geofences: list(tags.geofenceRecord),
