@@ -77,7 +77,7 @@ test('the map has the route of the chosen time or none', async ({ page, backend 
   backend.faults.clear();
   backend.faults.drop(/^history/);
   await button(page, 'Next day').click();
-  await expect(page.getByText('No data available.')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(finish).toBeHidden();
 
   backend.faults.clear();

@@ -30,7 +30,11 @@ export const NotificationDetails = ({
         />
       </View>
       <View style={styles.texts}>
-        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {title ? (
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
         {subTitle ? (
           <Text numberOfLines={1} style={styles.subTitle}>
             {subTitle}

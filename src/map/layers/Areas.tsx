@@ -95,7 +95,9 @@ const SubAreaName = ({ area: { name, coordinates } }: { area: SubAreaShape }) =>
   return (
     <Marker coordinate={getCenterOfPolygon(coordinates)} {...picture}>
       <View onLayout={onLoad}>
-        <Text style={styles.name}>{name}</Text>
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
       </View>
     </Marker>
   );
@@ -125,5 +127,7 @@ const styles = StyleSheet.create({
     textShadowColor: colors.black,
     textShadowRadius: 4,
     padding: 4,
+    maxWidth: 160,
+    textAlign: 'center',
   },
 });

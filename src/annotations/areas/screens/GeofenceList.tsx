@@ -28,7 +28,9 @@ const AreaRow = ({ area: { name, attributes }, onPress }: RowProps) => {
   return (
     <TouchableOpacity accessibilityRole="button" accessibilityLabel={name} onPress={onPress}>
       <ShadowWrapper viewStyle={[band.row, styles.row]}>
-        <Text style={styles.name}>{name}</Text>
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
         <View style={[styles.dot, { backgroundColor }]} />
       </ShadowWrapper>
     </TouchableOpacity>
