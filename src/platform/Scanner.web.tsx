@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Asset } from 'expo-asset';
 import { CameraView, scanFromURLAsync } from 'expo-camera';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from './alert.web';
 import { chooseFiles } from './chooseFiles.web';
@@ -9,19 +10,25 @@ import { useOneCode } from './useOneCode';
 
 /** Few browsers read codes themselves. The reader that stands in for them comes with the app. */
 const reader = Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm')).uri;
-const isReady = import('barcode-detector').then(({ setZXingModuleOverrides }) =>
-  setZXingModuleOverrides({ locateFile: () => reader }),
-);
+const prepare = () =>
+  import('barcode-detector').then(
+    ({ setZXingModuleOverrides }) => setZXingModuleOverrides({ locateFile: () => reader }),
+    // Without a signal its code may not come; the next time asks again.
+    () => undefined,
+  );
 
 /** Computers often have no camera, or one that sees its user: a picture of the code does as well. */
 export const Scanner: ScannerView = props => {
   const { kinds, mayFilm, isActive, torch, style } = props;
   const read = useOneCode(props);
+  useEffect(() => {
+    prepare();
+  }, []);
 
   const readPicture = async () => {
     const [file] = await chooseFiles({ accept: 'image/*' });
     if (!file) return;
-    await isReady;
+    await prepare();
     const address = URL.createObjectURL(file);
     const [code] = await scanFromURLAsync(address, kinds).catch(() => []);
     URL.revokeObjectURL(address);
