@@ -34,6 +34,9 @@ const refill = () => {
   for (open = spares(); open < SPARE; ) history.pushState({ spare: ++open }, '');
 };
 
+/** After the press has had its effect. */
+const refillSoon = () => setTimeout(refill);
+
 const onBackButton = () => {
   const isForward = spares() > open;
   open = spares();
@@ -49,8 +52,8 @@ if (typeof document !== 'undefined') {
     if (event.key === 'Escape' && !event.defaultPrevented && !cover()) isTaken();
   });
   open = spares();
-  document.addEventListener('click', refill, { capture: true });
-  document.addEventListener('keydown', refill, { capture: true });
+  document.addEventListener('click', refillSoon, { capture: true });
+  document.addEventListener('keydown', refillSoon, { capture: true });
   window.addEventListener('popstate', onBackButton);
 }
 

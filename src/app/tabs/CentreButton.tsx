@@ -42,7 +42,7 @@ export const CentreButton = () => {
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={t(isDrawing ? 'button.undo' : name)}
-      aria-expanded={menuStatus}
+      aria-expanded={isDrawing ? undefined : menuStatus}
       testID="centre-button"
       activeOpacity={0.8}
       style={styles.column}
