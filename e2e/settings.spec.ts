@@ -61,8 +61,9 @@ test('all texts change with the language; English stands in for one without text
   backend,
 }) => {
   await press(page, 'App Settings');
-  await follow(page, 'Language');
-  await page.getByRole('radio', { name: 'Swedish' }).click();
+  // Without a mouse.
+  await page.getByRole('link', { name: 'Language' }).press('Enter');
+  await page.getByRole('radio', { name: 'Swedish' }).press(' ');
   await expect(page.getByText('Språkinställningar')).toBeVisible();
   await page.getByRole('radio', { name: 'Norwegian' }).click();
   await expect(page.getByText('Language settings')).toBeVisible();
