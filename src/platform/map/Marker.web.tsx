@@ -16,6 +16,7 @@ export const Marker = (props: MarkerProps) => {
     children,
   } = props;
   const { latitude, longitude } = coordinate;
+  const { x, y } = anchor;
   const map = useBrowserMap();
   const element = useRef<HTMLDivElement>(null);
   const place = useRef<ReturnType<typeof map.markers.add>>(null);
@@ -26,8 +27,8 @@ export const Marker = (props: MarkerProps) => {
     return added.remove;
   }, [map]);
   useLayoutEffect(
-    () => place.current?.move({ latitude, longitude }, glide, isSteady),
-    [latitude, longitude, glide, isSteady],
+    () => place.current?.move({ latitude, longitude }, { x, y }, glide, isSteady),
+    [latitude, longitude, x, y, glide, isSteady],
   );
 
   const press = (event: SyntheticEvent) => {
@@ -52,7 +53,6 @@ export const Marker = (props: MarkerProps) => {
       {...button}
       style={{
         position: 'absolute',
-        translate: `${-100 * anchor.x}% ${-100 * anchor.y}%`,
         willChange: 'transform',
         pointerEvents: onPress ? 'auto' : 'none',
         cursor: 'pointer',

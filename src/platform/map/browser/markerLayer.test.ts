@@ -33,30 +33,51 @@ describe('markers', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
+  const middle = { x: 0.5, y: 0.5 };
+  const xOf = (transform: unknown) =>
+    Number(/translate\((-?[\d.]+)px/.exec(String(transform))?.[1]);
+
   const start = () => {
     const layer = createMarkerLayer();
     layer.show(viewOf(region));
     const element = document.createElement('div');
+    const animate = jest.fn((_frames: Keyframe[]) => ({ cancel: jest.fn(), startTime: 0 }));
+    Object.assign(element, { animate });
     const marker = layer.add(element);
-    marker.move(region);
+    const move = (place: typeof region | typeof east, duration?: number) =>
+      marker.move(place, middle, duration);
+    move(region);
     const { style } = element;
-    const x = () => Number(/translate\((-?[\d.]+)px/.exec(style.transform)?.[1]);
-    return { layer, marker, style, x };
+    const x = () => xOf(style.transform);
+    /** From where to where the browser moves the marker. */
+    const way = () => animate.mock.lastCall?.[0].map(({ transform }) => xOf(transform));
+    return { layer, move, style, x, way, animate };
   };
 
   it('glide, from where they are when they are sent elsewhere', () => {
-    const { marker, x } = start();
-    expect(x()).toBe(200);
-    marker.move(east, 1000);
-    jest.advanceTimersByTime(512);
-    const halfWay = x();
-    expect(halfWay).toBeGreaterThan(240);
-    expect(halfWay).toBeLessThan(260);
-    marker.move(region, 1000);
-    jest.advanceTimersByTime(32);
-    expect(Math.abs(x() - halfWay)).toBeLessThan(5);
-    jest.advanceTimersByTime(1100);
-    expect(x()).toBe(200);
+    const { move, x, way } = start();
+    expect([x(), way()]).toEqual([200, undefined]);
+    move(east, 1000);
+    expect([x(), way()]).toEqual([300, [200, 300]]);
+    jest.advanceTimersByTime(500);
+    move(region, 1000);
+    expect(way()).toEqual([expect.closeTo(250, 0), 200]);
+  });
+
+  it('glide on while the map moves, and after it', () => {
+    const { layer, move, x, way, animate } = start();
+    move(east, 1000);
+    layer.show(viewOf(region), true);
+    jest.advanceTimersByTime(500);
+    expect(Math.abs(x() - 250)).toBeLessThan(5);
+    expect(animate).toHaveBeenCalledTimes(1);
+    expect(animate.mock.results[0].value.cancel).toHaveBeenCalled();
+    layer.show(viewOf(east));
+    expect([x(), way()]).toEqual([200, [100, 200]]);
+    expect(animate.mock.results[1].value.startTime).toBe(performance.now() - 500);
+    jest.advanceTimersByTime(600);
+    layer.show(viewOf(region));
+    expect([x(), animate.mock.calls.length]).toEqual([300, 2]);
   });
 
   it('keep their place when the map moves, and hide outside it', () => {

@@ -1,25 +1,40 @@
 import type { LatLng } from '../map.types';
-import { ease } from './ease';
+import { EASE, ease } from './ease';
 import { projectorOf, type Spot, toSpot, type View } from './mercator';
 
 /** Heads are large: one whose place is this near (pixels) outside the view still shows. */
 const MARGIN = 120;
 
-type Glide = { from: Spot; to: Spot; start: number; duration: number; isSteady: boolean };
+/** On its way to the marker's spot; `start` and `duration` in milliseconds. */
+type Glide = { from: Spot; start: number; duration: number; isSteady: boolean };
 
 type Marker = {
   element: HTMLElement;
-  /** None until it is told where it stands. */
+  /** Which spot of the element stands on its place. */
+  anchor: Spot;
+  /** Where it stands or goes to; none until it is told. */
   spot?: Spot;
   glide?: Glide;
+  motion?: Animation;
   isShown: boolean;
 };
 
-const between = ({ from, to, start, duration, isSteady }: Glide, now: number): Spot => {
+const isOver = ({ start, duration }: Glide, now: number) => now >= start + duration;
+
+const between = ({ from, start, duration, isSteady }: Glide, to: Spot, now: number): Spot => {
   const time = Math.min(1, Math.max(0, (now - start) / duration));
   const share = isSteady ? time : ease(time);
   return { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
 };
+
+/** Texts are sharp on whole pixels only. */
+const sharp = ({ x, y }: Spot): Spot => ({ x: Math.round(x), y: Math.round(y) });
+
+const isSeen = (one: Spot, other: Spot, { width, height }: View) =>
+  Math.max(one.x, other.x) > -MARGIN &&
+  Math.max(one.y, other.y) > -MARGIN &&
+  Math.min(one.x, other.x) < width + MARGIN &&
+  Math.min(one.y, other.y) < height + MARGIN;
 
 /**
  * Keeps elements on their places on the map. React draws what is in them; where they stand is
@@ -30,77 +45,72 @@ export const createMarkerLayer = () => {
   // Not "hidden": a marker at the edge that gets the focus would scroll all of them off their places.
   element.style.cssText = 'position:absolute;inset:0;overflow:clip;pointer-events:none';
   const markers = new Set<Marker>();
-  const gliding = new Set<Marker>();
   let project: ((spot: Spot) => Spot) | undefined;
   let view: View | undefined;
   let isMoving = false;
+  let frame = 0;
 
   const place = (marker: Marker) => {
     if (!project || !view || !marker.spot) return;
-    let { x, y } = project(marker.spot);
-    const isShown =
-      x > -MARGIN && y > -MARGIN && x < view.width + MARGIN && y < view.height + MARGIN;
+    const { anchor, spot } = marker;
+    const now = performance.now();
+    if (marker.glide && isOver(marker.glide, now)) marker.glide = undefined;
+    const { glide } = marker;
+    marker.motion?.cancel();
+    const end = project(spot);
+    const begin = glide ? project(glide.from) : end;
+    const isShown = isSeen(begin, end, view);
     if (isShown !== marker.isShown) {
       marker.isShown = isShown;
       marker.element.style.display = isShown ? '' : 'none';
     }
     if (!isShown) return;
-    if (!isMoving && !marker.glide) {
-      // Texts are sharp on whole pixels only.
-      x = Math.round(x);
-      y = Math.round(y);
+    const at = ({ x, y }: Spot) =>
+      `translate(${-100 * anchor.x}%,${-100 * anchor.y}%) translate(${x}px,${y}px)`;
+    if (isMoving) {
+      marker.element.style.transform = at(glide ? project(between(glide, spot, now)) : end);
+      return;
     }
-    marker.element.style.transform = `translate(${x}px,${y}px)`;
+    const transform = at(sharp(end));
+    marker.element.style.transform = transform;
+    if (!glide) return;
+    // The browser moves it by itself, however busy the page is.
+    marker.motion = marker.element.animate([{ transform: at(sharp(begin)) }, { transform }], {
+      duration: glide.duration,
+      easing: glide.isSteady ? 'linear' : EASE,
+      fill: 'backwards',
+    });
+    marker.motion.startTime = glide.start;
   };
 
-  const step = (now: number) => {
-    for (const marker of gliding) {
-      const glide = marker.glide as Glide;
-      marker.spot = between(glide, now);
-      if (now >= glide.start + glide.duration) {
-        marker.glide = undefined;
-        gliding.delete(marker);
-      }
-      place(marker);
-    }
-    if (gliding.size) requestAnimationFrame(step);
-  };
-
-  const glideTo = (marker: Marker, way: Omit<Glide, 'start'>) => {
-    if (!gliding.size) requestAnimationFrame(step);
-    marker.glide = { ...way, start: performance.now() };
-    gliding.add(marker);
-  };
-
-  const jumpTo = (marker: Marker, to: Spot) => {
-    marker.glide = undefined;
-    gliding.delete(marker);
-    marker.spot = to;
-    place(marker);
-  };
-
-  /** Without a duration (ms) it stands there at once, as it does the first time. */
-  const move = (marker: Marker, coordinate: LatLng, duration = 0, isSteady = false) => {
-    const to = toSpot(coordinate);
-    const target = marker.glide?.to ?? marker.spot;
-    if (to.x === target?.x && to.y === target.y) return;
-    if (marker.spot && duration > 0) glideTo(marker, { from: marker.spot, to, duration, isSteady });
-    else jumpTo(marker, to);
+  /** On a map that moves each frame tells where they are. */
+  const step = () => {
+    for (const marker of markers) if (marker.glide) place(marker);
+    frame = requestAnimationFrame(step);
   };
 
   return {
     element,
 
     add: (content: HTMLElement) => {
-      const marker: Marker = { element: content, isShown: false };
+      const marker: Marker = { element: content, anchor: { x: 0, y: 0 }, isShown: false };
       content.style.display = 'none';
       markers.add(marker);
       return {
-        move: (coordinate: LatLng, duration?: number, isSteady?: boolean) =>
-          move(marker, coordinate, duration, isSteady),
+        /** Without a duration (ms) it stands there at once, as it does the first time. */
+        move: (coordinate: LatLng, anchor: Spot, duration = 0, isSteady = false) => {
+          const { spot, glide } = marker;
+          const to = toSpot(coordinate);
+          if (to.x !== spot?.x || to.y !== spot.y) {
+            const start = performance.now();
+            const from = spot && glide ? between(glide, spot, start) : spot;
+            marker.glide = from && duration > 0 ? { from, start, duration, isSteady } : undefined;
+          }
+          Object.assign(marker, { anchor, spot: to });
+          place(marker);
+        },
         remove: () => {
           markers.delete(marker);
-          gliding.delete(marker);
         },
       };
     },
@@ -110,6 +120,8 @@ export const createMarkerLayer = () => {
       project = projectorOf(next);
       isMoving = isOnTheMove;
       markers.forEach(place);
+      cancelAnimationFrame(frame);
+      if (isMoving) frame = requestAnimationFrame(step);
     },
   };
 };

@@ -2,6 +2,7 @@ import type { Feature } from 'geojson';
 import type {
   GeoJSONSource,
   GeoJSONSourceSpecification,
+  LineLayerSpecification,
   Map as MapLibreMap,
   StyleSpecification,
 } from 'maplibre-gl';
@@ -26,9 +27,21 @@ const noFeatures: GeoJSONSourceSpecification = {
   data: { type: 'FeatureCollection', features: [] },
 };
 
-/** All lines are one layer and all areas another, however many there are: that is what is fast. */
+const lineLayer = (id: string, paint: LineLayerSpecification['paint'] = {}) =>
+  ({
+    id,
+    type: 'line',
+    source: id,
+    layout: { 'line-sort-key': ['get', 'order'], 'line-join': 'round', 'line-cap': 'round' },
+    paint: { 'line-color': ['get', 'color'], 'line-width': ['get', 'width'], ...paint },
+  }) satisfies LineLayerSpecification;
+
+/**
+ * All areas are one layer and all lines another, however many there are: that is what is fast. A layer
+ * with dashes draws every line in it as if it had some, which is dear: the trails stay out of it.
+ */
 export const shapeStyle = {
-  sources: { areas: noFeatures, lines: noFeatures },
+  sources: { areas: noFeatures, lines: noFeatures, dashes: noFeatures },
   layers: [
     {
       id: 'areas',
@@ -37,17 +50,8 @@ export const shapeStyle = {
       layout: { 'fill-sort-key': ['get', 'order'] },
       paint: { 'fill-color': ['get', 'color'], 'fill-antialias': false },
     },
-    {
-      id: 'lines',
-      type: 'line',
-      source: 'lines',
-      layout: { 'line-sort-key': ['get', 'order'], 'line-join': 'round', 'line-cap': 'round' },
-      paint: {
-        'line-color': ['get', 'color'],
-        'line-width': ['get', 'width'],
-        'line-dasharray': ['coalesce', ['get', 'dashes'], ['literal', [1, 0]]],
-      },
-    },
+    lineLayer('lines'),
+    lineLayer('dashes', { 'line-dasharray': ['get', 'dashes'] }),
   ],
 } satisfies Pick<StyleSpecification, 'sources' | 'layers'>;
 
@@ -82,14 +86,19 @@ const featuresOf = (id: number, shape: Shape) => {
     properties: { color: fillColor, order },
   };
   return {
-    lines: hasLine ? line : null,
+    lines: hasLine && !dashes ? line : null,
+    dashes: hasLine && dashes ? line : null,
     areas: shape.isArea && fillColor && points.length > 2 ? area : null,
   };
 };
 
 /** Gathers what changed and hands it to the map once a frame; nothing changed, nothing handed. */
 export const createShapeLayer = () => {
-  const drawn = { lines: new Map<number, Feature>(), areas: new Map<number, Feature>() };
+  const drawn = {
+    areas: new Map<number, Feature>(),
+    lines: new Map<number, Feature>(),
+    dashes: new Map<number, Feature>(),
+  };
   const changes = new Map<number, Shape | null>();
   let map: MapLibreMap | undefined;
   let isWaiting = false;
@@ -120,14 +129,12 @@ export const createShapeLayer = () => {
       ...(shape && featuresOf(id, shape)),
     }));
     changes.clear();
-    send(
-      'lines',
-      features.map(({ id, lines }) => ({ id, feature: lines })),
-    );
-    send(
-      'areas',
-      features.map(({ id, areas }) => ({ id, feature: areas })),
-    );
+    for (const name of ['lines', 'dashes', 'areas'] as const) {
+      send(
+        name,
+        features.map(({ id, [name]: feature }) => ({ id, feature })),
+      );
+    }
   };
 
   const change = (id: number, shape: Shape | null) => {
