@@ -44,19 +44,37 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   return time;
 };
 
-/** Counted from the moment at which the markers move; from now on without a name for them. */
+/** Milliseconds: a little less than a glide takes. */
+const WATCHED = 800;
+
+/** In the page: marks the moment at which the marker moves, or this one without a name for it. */
+const watchGlide = async ([selector, time]: readonly [string | undefined, number]) => {
+  const style = selector ? document.querySelector<HTMLElement>(selector)?.style : undefined;
+  const before = style?.transform;
+  while (style && style.transform === before) await new Promise(requestAnimationFrame);
+  performance.mark('glide');
+  await new Promise(resolve => setTimeout(resolve, time));
+};
+
+type TraceEvent = { name: string; ts: number };
+
+/**
+ * Counts what the browser draws on the screen from the moment at which the markers move. Frames counted
+ * in the page would miss what it moves by itself.
+ */
 export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
-  const frames = page.evaluate(async selector => {
-    const style = selector ? document.querySelector<HTMLElement>(selector)?.style : undefined;
-    const before = style?.transform;
-    while (style && style.transform === before) await new Promise(requestAnimationFrame);
-    const start = performance.now();
-    let count = 0;
-    for (; performance.now() < start + 800; count++) await new Promise(requestAnimationFrame);
-    return (1000 * count) / (performance.now() - start);
-  }, marker);
+  const browser = page.context().browser();
+  await browser?.startTracing(page, { categories: ['viz', 'blink.user_timing'] });
+  const watching = page.evaluate(watchGlide, [marker, WATCHED] as const);
   await refresh();
-  return frames;
+  await watching;
+  const events: TraceEvent[] = JSON.parse(String(await browser?.stopTracing())).traceEvents;
+  const start = Number(events.find(({ name }) => name === 'glide')?.ts);
+  const frames = events.filter(
+    ({ name, ts }) =>
+      name === 'DirectRenderer::DrawFrame' && ts > start && ts < start + 1000 * WATCHED,
+  );
+  return (1000 * frames.length) / WATCHED;
 };
 
 /** Leaves for a page on which nothing runs: an open map would slow down whatever is measured next. */

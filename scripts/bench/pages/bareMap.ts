@@ -9,7 +9,10 @@ type RouteReply = { data: { route: Place[] } };
 /** What is in the markers, and the rules that it is drawn by. */
 type Looks = { heads: string[]; styles: string[] };
 
+/** Milliseconds. */
 const GLIDE = 1000;
+const GO = 500;
+
 const PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 
 const pair = ({ longitude, latitude }: Place): [number, number] => [longitude, latitude];
@@ -48,17 +51,21 @@ const style: maplibre.StyleSpecification = {
   ],
 };
 
+const boundsOf = (places: Place[]) => {
+  const bounds = new maplibre.LngLatBounds();
+  for (const place of places) bounds.extend(pair(place));
+  return bounds;
+};
+
 const createMap = async (styles: string[], places: Place[]) => {
   const sheet = document.createElement('style');
   sheet.textContent = styles.join('\n');
   document.head.append(sheet);
   maplibre.setWorkerUrl('/worker.js');
-  const bounds = new maplibre.LngLatBounds();
-  for (const place of places) bounds.extend(pair(place));
   const map = new maplibre.Map({
     container: 'root',
     style,
-    bounds,
+    bounds: boundsOf(places),
     fitBoundsOptions: { padding: PADDING },
     attributionControl: false,
     fadeDuration: 0,
@@ -136,6 +143,8 @@ const openRoute = async ({ heads, styles }: Looks, pace: number): Promise<BareRo
       const lines = linesOf({ deviceTrails: [{ positions: route }], hunterTrails: [] });
       map.getSource<maplibre.GeoJSONSource>('lines')?.setData(lines);
       marker.setLngLat(pair(route[0]));
+      // The app goes there, too.
+      map.fitBounds(boundsOf(route), { padding: PADDING, duration: GO });
     },
     turn: isOn => {
       begin = performance.now();

@@ -44,14 +44,22 @@ it('hands over what changed, once a frame', () => {
 
   remove[3]();
   expect(nextFrame()).toEqual([['lines', 'some', [-4]]]);
+
+  // One that outweighs the others: its tiles would take longer to find than all take to send.
+  const removeLong = layer.draw(5, { ...line, points: Array(100).fill(points[0]) });
+  expect(nextFrame()).toEqual([['lines', 'all', [1, 2, 3, 5]]]);
+  removeLong();
+  expect(nextFrame()).toEqual([['lines', 'all', [1, 2, 3]]]);
 });
 
 it('draws an area with its outline, and no line through a single point', () => {
   const { layer, nextFrame } = start();
   layer.draw(1, { ...line, isArea: true, fillColor: 'rgba(0,0,0,.5)' });
   layer.draw(2, { ...line, points: points.slice(0, 1) });
+  layer.draw(3, { ...line, isArea: true, dashes: [10, 5] });
   expect(nextFrame()).toEqual([
     ['lines', 'all', [1]],
+    ['dashes', 'all', [3]],
     ['areas', 'all', [1]],
   ]);
 });

@@ -1,4 +1,4 @@
-import type { Feature } from 'geojson';
+import type { Feature, LineString, Polygon } from 'geojson';
 import type {
   GeoJSONSource,
   GeoJSONSourceSpecification,
@@ -21,6 +21,7 @@ export type Shape = {
 };
 
 type Position = [number, number];
+type Drawn = Feature<LineString | Polygon>;
 
 const noFeatures: GeoJSONSourceSpecification = {
   type: 'geojson',
@@ -67,7 +68,7 @@ const featuresOf = (id: number, shape: Shape) => {
   const order = zIndex + id / 1e6;
   const coordinates = positions(shape);
   const hasLine = strokeColor && strokeWidth > 0 && points.length > 1;
-  const line: Feature = {
+  const line: Drawn = {
     type: 'Feature',
     id,
     geometry: { type: 'LineString', coordinates },
@@ -79,7 +80,7 @@ const featuresOf = (id: number, shape: Shape) => {
       order,
     },
   };
-  const area: Feature = {
+  const area: Drawn = {
     type: 'Feature',
     id,
     geometry: { type: 'Polygon', coordinates: [coordinates] },
@@ -92,33 +93,43 @@ const featuresOf = (id: number, shape: Shape) => {
   };
 };
 
+const pointsIn = (feature?: Drawn | null) => {
+  if (!feature) return 0;
+  const { type, coordinates } = feature.geometry;
+  return type === 'Polygon' ? coordinates[0].length : coordinates.length;
+};
+
 /** Gathers what changed and hands it to the map once a frame; nothing changed, nothing handed. */
 export const createShapeLayer = () => {
   const drawn = {
-    areas: new Map<number, Feature>(),
-    lines: new Map<number, Feature>(),
-    dashes: new Map<number, Feature>(),
+    areas: new Map<number, Drawn>(),
+    lines: new Map<number, Drawn>(),
+    dashes: new Map<number, Drawn>(),
   };
   const changes = new Map<number, Shape | null>();
   let map: MapLibreMap | undefined;
   let isWaiting = false;
   let lastId = 0;
 
-  const send = (name: keyof typeof drawn, changed: { id: number; feature?: Feature | null }[]) => {
-    const add: Feature[] = [];
+  const send = (name: keyof typeof drawn, changed: { id: number; feature?: Drawn | null }[]) => {
+    const shapes = drawn[name];
+    const add: Drawn[] = [];
     const remove: number[] = [];
+    let points = 0;
     for (const { id, feature } of changed) {
+      points += Math.max(pointsIn(shapes.get(id)), pointsIn(feature));
       if (feature) {
         add.push(feature);
-        drawn[name].set(id, feature);
-      } else if (drawn[name].delete(id)) remove.push(id);
+        shapes.set(id, feature);
+      } else if (shapes.delete(id)) remove.push(id);
     }
     if (!add.length && !remove.length) return;
     const source = map?.getSource<GeoJSONSource>(name);
-    // Finding out which tiles a change touches only pays while most shapes stay as they are.
-    if (add.length > drawn[name].size / 2) {
-      source?.setData({ type: 'FeatureCollection', features: [...drawn[name].values()] });
-    } else source?.updateData({ add, remove });
+    const features = [...shapes.values()];
+    const all = features.reduce((sum, feature) => sum + pointsIn(feature), 0);
+    // Finding out which tiles a change touches only pays while most points stay as they are.
+    if (points > all / 2) source?.setData({ type: 'FeatureCollection', features });
+    else source?.updateData({ add, remove });
   };
 
   const update = () => {
