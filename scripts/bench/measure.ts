@@ -47,11 +47,13 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
 /** Milliseconds: a little less than a glide takes. */
 const WATCHED = 800;
 
-/** In the page: marks the moment at which the marker moves, or this one without a name for it. */
+/** In the page: marks the moment at which the marker is on its way, or this one without a name for it. */
 const watchGlide = async ([selector, time]: readonly [string | undefined, number]) => {
   const style = selector ? document.querySelector<HTMLElement>(selector)?.style : undefined;
   const before = style?.transform;
   while (style && style.transform === before) await new Promise(requestAnimationFrame);
+  // The frame that sends it off still belongs to the reply.
+  await new Promise(requestAnimationFrame);
   performance.mark('glide');
   await new Promise(resolve => setTimeout(resolve, time));
 };
@@ -59,16 +61,19 @@ const watchGlide = async ([selector, time]: readonly [string | undefined, number
 type TraceEvent = { name: string; ts: number };
 
 /**
- * Counts what the browser draws on the screen from the moment at which the markers move. Frames counted
- * in the page would miss what it moves by itself.
+ * Counts what the browser draws on the screen while the markers move. Frames counted in the page would
+ * miss what it moves by itself.
  */
 export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
   const browser = page.context().browser();
+  // Arrows that turn would bring frames in which no marker has moved.
+  const style = await page.addStyleTag({ content: '* { transition: none !important }' });
   await browser?.startTracing(page, { categories: ['viz', 'blink.user_timing'] });
   const watching = page.evaluate(watchGlide, [marker, WATCHED] as const);
   await refresh();
   await watching;
   const events: TraceEvent[] = JSON.parse(String(await browser?.stopTracing())).traceEvents;
+  await style.evaluate(element => (element as Element).remove());
   const start = Number(events.find(({ name }) => name === 'glide')?.ts);
   const frames = events.filter(
     ({ name, ts }) =>

@@ -41,7 +41,18 @@ describe('markers', () => {
     const layer = createMarkerLayer();
     layer.show(viewOf(region));
     const element = document.createElement('div');
-    const animate = jest.fn((_frames: Keyframe[]) => ({ cancel: jest.fn(), startTime: 0 }));
+    const animate = jest.fn((_frames: Keyframe[]) => {
+      let start = performance.now();
+      return {
+        cancel: jest.fn(),
+        get currentTime() {
+          return performance.now() - start;
+        },
+        set currentTime(time) {
+          start = performance.now() - time;
+        },
+      };
+    });
     Object.assign(element, { animate });
     const marker = layer.add(element);
     const move = (place: typeof region | typeof east, duration?: number) =>
@@ -74,7 +85,7 @@ describe('markers', () => {
     expect(animate.mock.results[0].value.cancel).toHaveBeenCalled();
     layer.show(viewOf(east));
     expect([x(), way()]).toEqual([200, [100, 200]]);
-    expect(animate.mock.results[1].value.startTime).toBe(performance.now() - 500);
+    expect(animate.mock.results[1].value.currentTime).toBe(500);
     jest.advanceTimersByTime(600);
     layer.show(viewOf(region));
     expect([x(), animate.mock.calls.length]).toEqual([300, 2]);

@@ -19,8 +19,6 @@ type Marker = {
   isShown: boolean;
 };
 
-const isOver = ({ start, duration }: Glide, now: number) => now >= start + duration;
-
 const between = ({ from, start, duration, isSteady }: Glide, to: Spot, now: number): Spot => {
   const time = Math.min(1, Math.max(0, (now - start) / duration));
   const share = isSteady ? time : ease(time);
@@ -50,13 +48,21 @@ export const createMarkerLayer = () => {
   let isMoving = false;
   let frame = 0;
 
+  /** The browser begins a glide when it has its first frame ready: only the motion knows how far it is. */
+  const halt = (marker: Marker) => {
+    const { glide, motion } = marker;
+    const now = performance.now();
+    if (glide && motion) glide.start = now - Number(motion.currentTime);
+    if (glide && now >= glide.start + glide.duration) marker.glide = undefined;
+    motion?.cancel();
+    marker.motion = undefined;
+    return now;
+  };
+
   const place = (marker: Marker) => {
     if (!project || !view || !marker.spot) return;
-    const { anchor, spot } = marker;
-    const now = performance.now();
-    if (marker.glide && isOver(marker.glide, now)) marker.glide = undefined;
-    const { glide } = marker;
-    marker.motion?.cancel();
+    const now = halt(marker);
+    const { anchor, spot, glide } = marker;
     const end = project(spot);
     const begin = glide ? project(glide.from) : end;
     const isShown = isSeen(begin, end, view);
@@ -75,12 +81,15 @@ export const createMarkerLayer = () => {
     marker.element.style.transform = transform;
     if (!glide) return;
     // The browser moves it by itself, however busy the page is.
-    marker.motion = marker.element.animate([{ transform: at(sharp(begin)) }, { transform }], {
+    const motion = marker.element.animate([{ transform: at(sharp(begin)) }, { transform }], {
       duration: glide.duration,
       easing: glide.isSteady ? 'linear' : EASE,
       fill: 'backwards',
     });
-    marker.motion.startTime = glide.start;
+    // One that goes from place to place must not pause at each of them.
+    if (glide.isSteady) motion.startTime = glide.start;
+    else motion.currentTime = now - glide.start;
+    marker.motion = motion;
   };
 
   /** On a map that moves each frame tells where they are. */
@@ -99,10 +108,10 @@ export const createMarkerLayer = () => {
       return {
         /** Without a duration (ms) it stands there at once, as it does the first time. */
         move: (coordinate: LatLng, anchor: Spot, duration = 0, isSteady = false) => {
+          const start = halt(marker);
           const { spot, glide } = marker;
           const to = toSpot(coordinate);
           if (to.x !== spot?.x || to.y !== spot.y) {
-            const start = performance.now();
             const from = spot && glide ? between(glide, spot, start) : spot;
             marker.glide = from && duration > 0 ? { from, start, duration, isSteady } : undefined;
           }
