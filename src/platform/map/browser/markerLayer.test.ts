@@ -41,18 +41,11 @@ describe('markers', () => {
     const layer = createMarkerLayer();
     layer.show(viewOf(region));
     const element = document.createElement('div');
-    const animate = jest.fn((_frames: Keyframe[]) => {
-      let start = performance.now();
-      return {
-        cancel: jest.fn(),
-        get currentTime() {
-          return performance.now() - start;
-        },
-        set currentTime(time) {
-          start = performance.now() - time;
-        },
-      };
-    });
+    const animate = jest.fn((_frames: Keyframe[]) => ({
+      cancel: jest.fn(),
+      startTime: null as number | null,
+      currentTime: 0,
+    }));
     Object.assign(element, { animate });
     const marker = layer.add(element);
     const move = (place: typeof region | typeof east, duration?: number) =>
@@ -66,11 +59,13 @@ describe('markers', () => {
   };
 
   it('glide, from where they are when they are sent elsewhere', () => {
-    const { move, x, way } = start();
+    const { move, x, way, animate } = start();
     expect([x(), way()]).toEqual([200, undefined]);
     move(east, 1000);
     expect([x(), way()]).toEqual([300, [200, 300]]);
-    jest.advanceTimersByTime(500);
+    // A busy page begins late.
+    animate.mock.results[0].value.startTime = performance.now() + 100;
+    jest.advanceTimersByTime(600);
     move(region, 1000);
     expect(way()).toEqual([expect.closeTo(250, 0), 200]);
   });

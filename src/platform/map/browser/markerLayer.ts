@@ -34,6 +34,9 @@ const isSeen = (one: Spot, other: Spot, { width, height }: View) =>
   Math.min(one.x, other.x) < width + MARGIN &&
   Math.min(one.y, other.y) < height + MARGIN;
 
+const standing = ({ anchor }: Marker, { x, y }: Spot) =>
+  `translate(${-100 * anchor.x}%,${-100 * anchor.y}%) translate(${x}px,${y}px)`;
+
 /**
  * Keeps elements on their places on the map. React draws what is in them; where they stand is
  * written straight into their style, so that a moving marker costs no drawing at all.
@@ -46,13 +49,13 @@ export const createMarkerLayer = () => {
   let project: ((spot: Spot) => Spot) | undefined;
   let view: View | undefined;
   let isMoving = false;
-  let frame = 0;
+  let isWaiting = false;
 
-  /** The browser begins a glide when it has its first frame ready: only the motion knows how far it is. */
+  /** Takes a marker back from the browser, which began its glide once the first frame was ready. */
   const halt = (marker: Marker) => {
     const { glide, motion } = marker;
     const now = performance.now();
-    if (glide && motion) glide.start = now - Number(motion.currentTime);
+    if (glide && motion?.startTime) glide.start = Number(motion.startTime);
     if (glide && now >= glide.start + glide.duration) marker.glide = undefined;
     motion?.cancel();
     marker.motion = undefined;
@@ -62,26 +65,26 @@ export const createMarkerLayer = () => {
   const place = (marker: Marker) => {
     if (!project || !view || !marker.spot) return;
     const now = halt(marker);
-    const { anchor, spot, glide } = marker;
+    const { element: head, spot, glide } = marker;
     const end = project(spot);
     const begin = glide ? project(glide.from) : end;
     const isShown = isSeen(begin, end, view);
     if (isShown !== marker.isShown) {
       marker.isShown = isShown;
-      marker.element.style.display = isShown ? '' : 'none';
+      head.style.display = isShown ? '' : 'none';
     }
     if (!isShown) return;
-    const at = ({ x, y }: Spot) =>
-      `translate(${-100 * anchor.x}%,${-100 * anchor.y}%) translate(${x}px,${y}px)`;
     if (isMoving) {
-      marker.element.style.transform = at(glide ? project(between(glide, spot, now)) : end);
+      head.style.transform = standing(marker, glide ? project(between(glide, spot, now)) : end);
+      if (glide && !isWaiting) requestAnimationFrame(step);
+      isWaiting ||= Boolean(glide);
       return;
     }
-    const transform = at(sharp(end));
-    marker.element.style.transform = transform;
+    const transform = standing(marker, sharp(end));
+    head.style.transform = transform;
     if (!glide) return;
     // The browser moves it by itself, however busy the page is.
-    const motion = marker.element.animate([{ transform: at(sharp(begin)) }, { transform }], {
+    const motion = head.animate([{ transform: standing(marker, sharp(begin)) }, { transform }], {
       duration: glide.duration,
       easing: glide.isSteady ? 'linear' : EASE,
       fill: 'backwards',
@@ -92,10 +95,10 @@ export const createMarkerLayer = () => {
     marker.motion = motion;
   };
 
-  /** On a map that moves each frame tells where they are. */
+  /** While the map moves under them, each frame tells where they are. */
   const step = () => {
-    for (const marker of markers) if (marker.glide) place(marker);
-    frame = requestAnimationFrame(step);
+    isWaiting = false;
+    if (isMoving) for (const marker of markers) if (marker.glide) place(marker);
   };
 
   return {
@@ -129,8 +132,6 @@ export const createMarkerLayer = () => {
       project = projectorOf(next);
       isMoving = isOnTheMove;
       markers.forEach(place);
-      cancelAnimationFrame(frame);
-      if (isMoving) frame = requestAnimationFrame(step);
     },
   };
 };
