@@ -1,6 +1,7 @@
 import { setNewTagSheetVisible } from '../annotations/setters';
 import { newStore } from '../app/testKit';
 import { setTeamPanelVisible } from '../teams/setters';
+import { placeTag } from './centreMenu/actions';
 import { BottomPanelNewTagManager, FilterManager } from './managers';
 import { closeOnMapExcept, forgetSurfaces } from './surfaces';
 
@@ -26,4 +27,8 @@ it('closes all but what is kept; a tag in the making is asked, not thrown away',
 
   store.dispatch(forgetSurfaces());
   expect(shown()).toEqual({ newTag: false, team: false });
+
+  store.dispatch(setTeamPanelVisible(true));
+  store.dispatch(placeTag());
+  expect(shown()).toEqual({ newTag: true, team: false });
 });

@@ -1,3 +1,4 @@
+import { closeOnMapExcept } from '../../map/surfaces';
 import { keptPhotos } from '../../platform/keptPhotos';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import type { Step } from '../../store/types';
@@ -56,6 +57,7 @@ export const removePhoto =
 const show =
   (draft: NewTagData, step: 1 | 2): Step =>
   dispatch => {
+    dispatch(closeOnMapExcept('newTag'));
     dispatch(set.setNewTagData(draft));
     dispatch(set.setCreatingStatusTagAction(true));
     dispatch(set.setTagCreationStep(step));

@@ -49,7 +49,9 @@ const unbind =
 
 type Props = { device: DeviceRecord; form: FormOf<DeviceProfile> };
 
-const SensorRow = ({ device, form, sensor }: Props & { sensor: SensorEntry }) => {
+type SensorProps = Props & { sensor: SensorEntry; number: number };
+
+const SensorRow = ({ device, form, sensor, number }: SensorProps) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
@@ -72,11 +74,12 @@ const SensorRow = ({ device, form, sensor }: Props & { sensor: SensorEntry }) =>
         <FormField
           {...form.field(type as SensorSlot)}
           placeholder={name}
+          accessibilityLabel={`${t('deviceSettings.input.temperatureSensors')}: ${number}`}
           autoCapitalize="sentences"
           boxStyle={{ flex: 1 }}
         />
         <RoundButton
-          label={t(macAddress ? 'deviceSettings.sensor.deleteTitle' : 'addDevice.scanQr')}
+          label={`${t(macAddress ? 'deviceSettings.sensor.deleteTitle' : 'addDevice.scanQr')}: ${number}`}
           size={45}
           onPress={macAddress ? remove : scan}
         >
@@ -109,8 +112,8 @@ export const VehicleFields = ({ device, form }: Props) => {
       {sensors.length > 0 && (
         <Text style={styles.heading}>{t('deviceSettings.input.temperatureSensors')}</Text>
       )}
-      {sensors.map(sensor => (
-        <SensorRow key={sensor.type} {...{ device, form, sensor }} />
+      {sensors.map((sensor, index) => (
+        <SensorRow key={sensor.type} number={index + 1} {...{ device, form, sensor }} />
       ))}
     </>
   );

@@ -20,10 +20,12 @@ import {
   PermissionsModalManager,
 } from '../managers';
 import { setMapActiveTracking } from '../setters';
+import { closeOnMapExcept } from '../surfaces';
 
-/** Whoever draws on the map needs it to stand still. */
+/** Whoever draws on the map needs it to stand still, with nothing on it. */
 const freeMap = (): Step => dispatch => {
   PermissionsModalManager.close();
+  dispatch(closeOnMapExcept('newTag'));
   dispatch(setMapActiveTracking(null, null));
 };
 

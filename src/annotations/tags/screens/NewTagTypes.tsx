@@ -50,6 +50,7 @@ const GroupRow = ({ kind, isOpen, onPress }: GroupProps) => {
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={t(titles[kind])}
       aria-expanded={isOpen}
       style={[styles.row, styles.group]}
       onPress={onPress}
