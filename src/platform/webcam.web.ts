@@ -30,7 +30,10 @@ type Button = { className: string; label: string; drawing?: string; press: () =>
 
 const look = (film: HTMLVideoElement, buttons: Button[]) =>
   new Promise<File | undefined>(resolve => {
-    const dialog = Object.assign(document.createElement('dialog'), { className: 'webcam' });
+    const dialog = Object.assign(document.createElement('dialog'), {
+      className: 'webcam',
+      ariaLabel: 'Camera',
+    });
     const settle = (shot: Shot) => {
       resolve(shot);
       dialog.remove();
