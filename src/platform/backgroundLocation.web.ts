@@ -11,6 +11,8 @@ import { createUploads } from './fixUploads.web';
 const HEARTBEAT = 180_000;
 /** Metres between two fixes. */
 const FILTER = 5;
+/** Milliseconds in which a fix is as good as a new one. */
+const FRESH = 5000;
 const METRES_PER_DEGREE = 111_320;
 
 const distance = ({ coords: from }: LocationFix, { coords: to }: LocationFix) => {
@@ -98,7 +100,8 @@ export const backgroundLocation = {
   isEnabled: async () => Boolean(halt),
   wake: async () => {
     tell(listeners.motion);
-    await currentFix();
+    // A whole team may look for him at once.
+    if (!last || Date.now() - Number(last.timestamp) > FRESH) await currentFix();
   },
   currentFix,
   provider: async () => ({

@@ -3,7 +3,6 @@ import { setBackgroundGeoLocationActive } from '../account/setters';
 import { describeFailure } from '../api/backendCall';
 import { BASE_URL } from '../api/config';
 import { log } from '../api/log';
-import { oneStepAtATime } from '../api/oneAtATime';
 import { backgroundLocation } from '../platform/backgroundLocation';
 import { timeZone } from '../platform/locale';
 import { i18n } from '../resources/i18n';
@@ -71,19 +70,15 @@ export const stopBackgroundLocation = (): Step<Promise<void>> => async () => {
   await backgroundLocation.stop().catch(() => undefined);
 };
 
-/**
- * Somebody looks for the user: his phone takes fresh fixes at once if it is tracked. A whole team that
- * looks for him gets the same ones.
- */
-export const wakeBackgroundLocation = () =>
-  oneStepAtATime('wakeBackgroundLocation', async dispatch => {
-    const isEnabled = await backgroundLocation.isEnabled().catch(() => false);
-    if (!isEnabled) return;
-    await backgroundLocation.wake().catch(failure => {
-      const error = JSON.stringify({ error: describeFailure(failure) });
-      dispatch(log({ method: 'changePaceByInterval', error }));
-    });
+/** Somebody looks for the user: his phone takes fresh fixes at once if it is tracked. */
+export const wakeBackgroundLocation = (): Step<Promise<void>> => async dispatch => {
+  const isEnabled = await backgroundLocation.isEnabled().catch(() => false);
+  if (!isEnabled) return;
+  await backgroundLocation.wake().catch(failure => {
+    const error = JSON.stringify({ error: describeFailure(failure) });
+    dispatch(log({ method: 'changePaceByInterval', error }));
   });
+};
 
 /** These texts are English in every language. */
 const title = 'Tracking service activated';
