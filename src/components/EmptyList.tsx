@@ -5,6 +5,16 @@ import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { Text } from './Text';
 
+const Line = ({ children }: { children: string }) => (
+  <Text style={[styles.room, styles.text]}>{children}</Text>
+);
+
+/** For a list that did not come. */
+export const NoAnswer = () => {
+  const { t } = useTranslation();
+  return <Line>{t('errorScreen.somethingWentWrong')}</Line>;
+};
+
 type Props = {
   /** The `method` of the `backendRead` that brings the list. */
   read: string;
@@ -14,16 +24,11 @@ type Props = {
 
 /** Stands in the place of entries. */
 export const EmptyList = ({ read, children }: Props) => {
-  const { t } = useTranslation();
   const isAnswered = useAnswer(read);
   if (isAnswered === undefined)
     return <ActivityIndicator size="large" color={colors.yelow} style={styles.room} />;
-  const content = isAnswered ? children : t('errorScreen.somethingWentWrong');
-  return typeof content === 'string' ? (
-    <Text style={[styles.room, styles.text]}>{content}</Text>
-  ) : (
-    content
-  );
+  if (!isAnswered) return <NoAnswer />;
+  return typeof children === 'string' ? <Line>{children}</Line> : children;
 };
 
 const styles = StyleSheet.create({

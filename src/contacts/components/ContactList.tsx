@@ -28,7 +28,7 @@ export const ContactList = ({ search }: { search: string }) => {
       keyExtractor={({ id, guest }) => `${guest ? 'guest' : 'user'} ${id}`}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
       ListEmptyComponent={
-        <EmptyList read="getContacts">{search && t('search.nothingFound')}</EmptyList>
+        <EmptyList read="getContacts">{search ? t('search.nothingFound') : null}</EmptyList>
       }
       renderItem={({ item }) => <ContactRow data={item} />}
     />

@@ -8,6 +8,7 @@ import {
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
+import { NoAnswer } from '../../components/EmptyList';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
@@ -196,6 +197,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
           <HuntTeamMember team={team} data={item} isPending={isPending} />
         )}
         ListHeaderComponent={<Head team={team} isMine={isMine} />}
+        ListEmptyComponent={members === null ? <NoAnswer /> : null}
         ListFooterComponent={
           members === undefined ? (
             <ActivityIndicator size="large" color={colors.yelow} />
