@@ -44,6 +44,19 @@ it('fits a map that another screen covers when it shows again, in its new size',
   expect(map.fitBounds).toHaveBeenCalledTimes(1);
 });
 
+it('fits a route that has more points than a call takes', () => {
+  const { map, fitToCoordinates } = mapIn({ clientWidth: 390, clientHeight: 844 });
+  const route = Array.from({ length: 200_000 }, (_, second) => ({
+    latitude: 61 + (second % 7) / 100,
+    longitude: 15 - (second % 5) / 100,
+  }));
+  fitToCoordinates(route);
+  expect(map.fitBounds.mock.calls[0][0]).toEqual([
+    [14.96, 61],
+    [15, 61.06],
+  ]);
+});
+
 const fitOneSpot = (clientWidth: number, clientHeight: number) => {
   const { map, fitToCoordinates } = mapIn({ clientWidth, clientHeight });
   const edgePadding = { top: 220, left: 70, right: 180, bottom: 220 };

@@ -59,17 +59,26 @@ const fitPadding = (room: number, one = 0, other = 0) => {
   return [one * share, other * share];
 };
 
+/** One by one: the route of a long day has more points than a call takes. */
+const cornersOf = (points: LatLng[]): [southWest: LatLng, northEast: LatLng] => {
+  const [southWest, northEast] = [{ ...points[0] }, { ...points[0] }];
+  for (const { latitude, longitude } of points) {
+    southWest.latitude = Math.min(southWest.latitude, latitude);
+    southWest.longitude = Math.min(southWest.longitude, longitude);
+    northEast.latitude = Math.max(northEast.latitude, latitude);
+    northEast.longitude = Math.max(northEast.longitude, longitude);
+  }
+  return [southWest, northEast];
+};
+
 const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   if (!points.length) return;
   const { edgePadding = {}, animated = true } = options;
-  const latitudes = points.map(({ latitude }) => withinMap(latitude));
-  const longitudes = points.map(({ longitude }) => longitude);
-  const southWest: [number, number] = [Math.min(...longitudes), Math.min(...latitudes)];
-  const northEast: [number, number] = [Math.max(...longitudes), Math.max(...latitudes)];
+  const [southWest, northEast] = cornersOf(points);
   const view = viewOf(map);
   const [top, bottom] = fitPadding(view.height, edgePadding.top, edgePadding.bottom);
   const [left, right] = fitPadding(view.width, edgePadding.left, edgePadding.right);
-  map.fitBounds([southWest, northEast], {
+  map.fitBounds([lngLat(southWest), lngLat(northEast)], {
     padding: { top, right, bottom, left },
     maxZoom: toMapZoom(zoomOfRegion(closestFit, view)),
     bearing: 0,
