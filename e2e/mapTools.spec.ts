@@ -65,7 +65,7 @@ test('jumps to a dog and stays with it; one without a position says so', async (
 }) => {
   addRex(backend);
   await button(page, 'Refresh').click();
-  await button(page, 'Dogs').click();
+  await button(page, 'Show on map: Dogs').click();
   await button(page, 'Rex').click();
   await expect(page.getByText('Unable to locate')).toBeVisible();
   await button(page, 'Ok').click();

@@ -90,7 +90,7 @@ export const DogDropdown = () => {
   return (
     <>
       <ControlButton
-        label={t('mapFilter.dogs')}
+        label={`${t('button.showOnMap')}: ${t('mapFilter.dogs')}`}
         icon={isListOpen ? 'close' : undefined}
         isLit={isListOpen}
         isExpanded={isOpen || isListOpen}
