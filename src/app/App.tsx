@@ -1,13 +1,13 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions, StatusBar } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { note } from '../api/note';
 import { AppStateProvider } from '../components/AppStateProvider';
 import { OverlayProvider } from '../components/OverlayProvider';
 import { onBackKey } from '../platform/backKey';
+import { Root } from '../platform/frame';
 import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
@@ -50,18 +50,24 @@ const useStart = () =>
 
 /** Nothing below renders until the stored state is back. */
 const PersistGate = ({ children }: PropsWithChildren) => {
-  const [isRestored, setRestored] = useState(false);
+  const [isRestored, setRestored] = useState(persistor.isRestored);
   useEffect(() => {
     persistor.restored.then(() => setRestored(true));
   }, []);
   return isRestored ? children : null;
 };
 
+/** A browser's window is known, and what covers its edges is measured soon after. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 const Providers = ({ children }: PropsWithChildren) => (
-  <GestureHandlerRootView style={{ flex: 1 }}>
+  <Root>
     {/* Most screens begin with a dark band; a light one has a `DarkStatusBar`. */}
     <StatusBar barStyle="light-content" />
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={metrics}>
       <CrashGuard>
         <Provider store={store}>
           <PersistGate>
@@ -72,7 +78,7 @@ const Providers = ({ children }: PropsWithChildren) => (
         </Provider>
       </CrashGuard>
     </SafeAreaProvider>
-  </GestureHandlerRootView>
+  </Root>
 );
 
 export const App = () => {

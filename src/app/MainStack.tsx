@@ -1,28 +1,15 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import type { MainParams } from '../resources/navigation';
 import { galleryScreen } from './gallery/galleryScreen';
-import { returning } from './returning';
 import { screens } from './screens';
+import { createStillStack } from './stillStack';
 
-const Stack = createStackNavigator<MainParams>();
-
-const screenOptions = {
-  headerShown: false,
-  gestureEnabled: false,
-  animation: 'none',
-  // Or a screen in a browser grows with its content, out of the window, where nothing scrolls.
-  cardStyle: { flex: 1 },
-} as const;
+const Stack = createStillStack<MainParams>();
 
 export const MainStack = () => (
-  <Stack.Navigator
-    initialRouteName={galleryScreen?.name ?? 'SplashScreen'}
-    UNSTABLE_router={returning}
-    screenOptions={screenOptions}
-  >
+  <Stack.Navigator initialRouteName={galleryScreen?.name ?? 'SplashScreen'}>
     {galleryScreen && <Stack.Screen name={galleryScreen.name} component={galleryScreen.screen} />}
-    {screens.map(({ name, screen, options }) => (
-      <Stack.Screen key={name} name={name} component={screen} options={options} />
+    {screens.map(({ name, screen }) => (
+      <Stack.Screen key={name} name={name} component={screen} />
     ))}
   </Stack.Navigator>
 );

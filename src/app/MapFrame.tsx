@@ -1,14 +1,14 @@
-import type { DrawerScreenProps } from '@react-navigation/drawer';
-import { useNavigationState } from '@react-navigation/native';
+import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
+import { NextFrame } from '../components/NextFrame';
 import MapScreen from '../map/screens/Map';
 import { colors } from '../resources/colors';
-import type { MapParams } from '../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { DrawerOpenButton } from './drawer/DrawerButtons';
+import type { DrawerHandle } from './drawer/mapDrawer';
 import { TabsUI } from './tabs/TabsUI';
 
 type DrawerNavigation = { getState: () => { history?: unknown[] } | undefined };
@@ -20,9 +20,8 @@ const getActiveDrawerScreen = (navigation?: DrawerNavigation | null) => {
   return key.slice(0, Math.max(0, key.indexOf('-')));
 };
 
-type Props = DrawerScreenProps<MapParams, 'Map'>;
-
-const MenuButton = ({ navigation }: Pick<Props, 'navigation'>) => {
+const MenuButton = () => {
+  const navigation = useNavigation<DrawerHandle>();
   const dispatch = useAppDispatch();
   const isOnMap = useNavigationState(() => getActiveDrawerScreen(navigation) === 'Map');
   const isPlacingTag = useAppSelector(({ tagReducer }) => tagReducer.isCreating);
@@ -44,11 +43,13 @@ const StatusGround = () => {
 };
 
 /** The map with what lies on it at all times. */
-export const MapFrame = ({ navigation }: Props) => (
+export const MapFrame = () => (
   <View style={{ flex: 1 }}>
     <MapScreen />
     <StatusGround />
-    <TabsUI />
-    <MenuButton navigation={navigation} />
+    <NextFrame>
+      <TabsUI />
+      <MenuButton />
+    </NextFrame>
   </View>
 );

@@ -1,4 +1,3 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
@@ -8,26 +7,13 @@ import { canOpen, closeOnMapExcept } from '../map/surfaces';
 import { setNotificationVisible, setNotificationWelcomeStatus } from '../notifications/setters';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
-import type { MapParams } from '../resources/navigation';
 import { useAppDispatch } from '../store/hooks';
 import type { Step } from '../store/types';
 import { DrawerCloseButton } from './drawer/DrawerButtons';
-import DrawerContent, { type DrawerHandle } from './drawer/DrawerContent';
+import DrawerContent from './drawer/DrawerContent';
+import { type DrawerHandle, MapDrawer } from './drawer/mapDrawer';
 import { MapFrame } from './MapFrame';
 import { MapPanels } from './panels';
-import { returning } from './returning';
-
-const Drawer = createDrawerNavigator<MapParams>();
-
-const drawerOptions = {
-  drawerType: 'front',
-  drawerHideStatusBarOnOpen: true,
-  headerShown: false,
-  overlayColor: colors.drawerOverlay,
-  // Leaves room for the button that closes it.
-  drawerStyle: { width: '80%', backgroundColor: colors.transparent },
-  swipeEnabled: false,
-} as const;
 
 const keepMenu = (menu: CenterMenuHandle | null) => {
   CenterMenuManager.ref = menu;
@@ -82,20 +68,13 @@ const RootNavigator = () => {
 
   return (
     <CenterMenuProvider data={items} innerRef={keepMenu}>
-      <Drawer.Navigator
-        initialRouteName="Map"
-        UNSTABLE_router={returning}
-        screenOptions={drawerOptions}
-        drawerContent={({ navigation }) => (
-          <DrawerContent
-            navigation={navigation}
-            onInitHandle={setDrawer}
-            onDrawerHandler={setShow}
-          />
+      <MapDrawer.Navigator
+        drawerContent={drawerProps => (
+          <DrawerContent onInitHandle={setDrawer} onDrawerHandler={setShow} {...drawerProps} />
         )}
       >
-        <Drawer.Screen name="Map" component={MapFrame} />
-      </Drawer.Navigator>
+        <MapDrawer.Screen name="Map" component={MapFrame} />
+      </MapDrawer.Navigator>
       <DrawerCloseButton isShow={isShow} onPress={() => drawer?.closeDrawer()} />
       <MapPanels />
     </CenterMenuProvider>

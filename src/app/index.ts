@@ -1,12 +1,12 @@
 // First of all: it sets up how further code is loaded.
 import 'expo';
-import 'react-native-gesture-handler';
 import { AppRegistry, LogBox } from 'react-native';
+import { signInAhead } from '../account/startUp';
 import { mountApp } from '../platform/mountApp';
 import { App } from './App';
 import { connectApp } from './connectApp';
 import { installCrashHooks } from './crash/bugOnError';
-import { store } from './store';
+import { persistor, store } from './store';
 
 /** The phones' own side starts the app under this name. */
 const APP_NAME = 'toviskapp';
@@ -15,4 +15,5 @@ LogBox.ignoreAllLogs();
 installCrashHooks();
 connectApp(store);
 AppRegistry.registerComponent(APP_NAME, () => App);
-mountApp(APP_NAME);
+// What is stored comes sooner than a first picture without it could be drawn.
+store.dispatch(signInAhead(persistor.restored)).finally(() => mountApp(APP_NAME));

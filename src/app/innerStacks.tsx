@@ -1,26 +1,15 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import type { AuthParams, IntroParams } from '../resources/navigation';
 import { useAppSelector } from '../store/hooks';
 import { lazyScreen } from './lazyScreen';
-import { returning } from './returning';
+import { createStillStack } from './stillStack';
 
-const screenOptions = {
-  headerShown: false,
-  animation: 'none',
-  cardStyle: { flex: 1 },
-} as const;
-
-const Auth = createStackNavigator<AuthParams>();
+const Auth = createStillStack<AuthParams>();
 const LoginScreen = lazyScreen(() => import('../account/screens/LoginScreen'));
 const RegisterScreen = lazyScreen(() => import('../account/screens/RegisterScreen'));
 const ForgotPassword = lazyScreen(() => import('../account/screens/ForgotPassword'));
 
 export const AuthStack = () => (
-  <Auth.Navigator
-    initialRouteName="LoginScreen"
-    UNSTABLE_router={returning}
-    screenOptions={screenOptions}
-  >
+  <Auth.Navigator initialRouteName="LoginScreen">
     <Auth.Screen name="LoginScreen" component={LoginScreen} />
     <Auth.Screen name="RegisterScreen" component={RegisterScreen} />
     <Auth.Screen name="ForgotPassword" component={ForgotPassword} />
@@ -33,7 +22,7 @@ export const AuthStack = () => (
   </Auth.Navigator>
 );
 
-const Intro = createStackNavigator<IntroParams>();
+const Intro = createStillStack<IntroParams>();
 const Intro1 = lazyScreen(() => import('../guides/intro/Intro1'));
 const IntroActivity = lazyScreen(() => import('../guides/intro/IntroActivity'));
 const Intro2 = lazyScreen(() => import('../guides/intro/Intro2'));
@@ -43,11 +32,7 @@ const Intro3 = lazyScreen(() => import('../guides/intro/Intro3'));
 export const IntroStack = () => {
   const next = useAppSelector(({ introReducer }) => introReducer.nextIntroSlide);
   return (
-    <Intro.Navigator
-      initialRouteName={(next || 'Intro1') as keyof IntroParams}
-      UNSTABLE_router={returning}
-      screenOptions={screenOptions}
-    >
+    <Intro.Navigator initialRouteName={(next || 'Intro1') as keyof IntroParams}>
       <Intro.Screen name="Intro1" component={Intro1} />
       <Intro.Screen name="IntroActivity" component={IntroActivity} />
       <Intro.Screen name="Intro2" component={Intro2} />

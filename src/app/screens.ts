@@ -1,4 +1,3 @@
-import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import SplashScreen from '../account/screens/SplashScreen';
 import type { MainParams } from '../resources/navigation';
@@ -11,7 +10,6 @@ import { NotHereYet } from './NotHereYet';
 type ScreenInfo = {
   name: keyof MainParams;
   screen?: ComponentType;
-  options?: StackNavigationOptions;
 };
 
 /** The main stack in the order of registration; one without a screen is still to come. */
@@ -116,7 +114,7 @@ const table: ScreenInfo[] = [
     name: 'ContactsForGroup',
     screen: lazyScreen(() => import('../contacts/screens/ContactsForGroup')),
   },
-  { name: 'TileCacheDebug', options: { headerShown: true, title: 'TileCacheDebug' } },
+  { name: 'TileCacheDebug' },
   { name: 'PrivacyAndTerms' },
   { name: 'AppReview' },
   { name: 'HuntCheckList' },

@@ -1,36 +1,18 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
 import { setCreatingStatusTagAction } from '../../annotations/setters';
 import { forgetSurfaces } from '../../map/surfaces';
+import { Turning } from '../../platform/frame';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
 import { useAppDispatch } from '../../store/hooks';
 import { startUp, type Target } from '../startUp';
 
-const useTurning = () => {
-  const angle = useSharedValue(0);
-  useEffect(() => {
-    const turn = withTiming(360, { duration: 850, easing: Easing.in(Easing.sin) });
-    angle.set(withRepeat(turn, -1));
-    return () => cancelAnimation(angle);
-  }, [angle]);
-  return useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));
-};
-
 const SplashScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const turning = useTurning();
 
   // The request is on its way while the screen is drawn.
   useLayoutEffect(() => {
@@ -47,9 +29,9 @@ const SplashScreen = () => {
 
   return (
     <View style={styles.ground} testID="splash">
-      <Animated.View style={turning}>
+      <Turning duration={850}>
         <images.SplashLoader width={210} height={210} />
-      </Animated.View>
+      </Turning>
       <images.LogoWhite width={74} height={74} style={styles.logo} />
     </View>
   );

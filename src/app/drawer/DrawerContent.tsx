@@ -1,4 +1,3 @@
-import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +8,7 @@ import { images } from '../../resources/images';
 import { type MainParams, navigate } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
 import { DrawerHeader, DrawerRow } from './DrawerBars';
+import type { DrawerHandle } from './mapDrawer';
 
 const rows = [
   {
@@ -37,18 +37,16 @@ const rows = [
   },
 ] as const;
 
-export type DrawerHandle = DrawerContentComponentProps['navigation'];
-
 type Props = {
   navigation: DrawerHandle;
+  isOpen: boolean;
   onInitHandle: (drawer: DrawerHandle) => void;
   onDrawerHandler: (isOpen: boolean) => void;
 };
 
-const DrawerContent = ({ navigation, onInitHandle, onDrawerHandler }: Props) => {
+const DrawerContent = ({ navigation, isOpen, onInitHandle, onDrawerHandler }: Props) => {
   const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
-  const isOpen = useDrawerStatus() !== 'closed';
 
   useEffect(() => onInitHandle(navigation), [navigation, onInitHandle]);
   useEffect(() => onDrawerHandler(isOpen), [isOpen, onDrawerHandler]);

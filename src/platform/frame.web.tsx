@@ -1,0 +1,32 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Frame } from './frame.types';
+
+/** A browser's gestures need nothing round them, and its screens are plain views. */
+export const Root = (({ children }) => (
+  <View style={styles.fill}>{children}</View>
+)) satisfies Frame['Root'];
+
+export const Layers = Root satisfies Frame['Layers'];
+
+export const Layer = (({ isShown, children }) => (
+  <View style={[StyleSheet.absoluteFill, !isShown && styles.away]}>{children}</View>
+)) satisfies Frame['Layer'];
+
+/** The browser turns it by itself, also while the app's code keeps the page busy. */
+const turning = {
+  animationKeyframes: { to: { transform: 'rotate(360deg)' } },
+  animationTimingFunction: 'cubic-bezier(0.12, 0, 0.39, 0)',
+  animationIterationCount: 'infinite',
+} as ViewStyle;
+
+export const Turning = (({ duration, children }) => (
+  <View style={[styles.turning, { animationDuration: `${duration}ms` } as ViewStyle]}>
+    {children}
+  </View>
+)) satisfies Frame['Turning'];
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  away: { display: 'none' },
+  turning,
+});
