@@ -10,6 +10,19 @@ const settings = existsSync('.env') ? readFileSync('.env', 'utf8') : '';
 const babel = readFileSync('babel.config.js', 'utf8');
 config.cacheVersion = JSON.stringify([getConfig(__dirname).exp.extra, settings, babel]);
 
+/** What loads code can not itself be loaded by it. */
+const loaders = ['buildAsyncRequire', 'loadBundle'].map(name =>
+  require.resolve(`expo/src/async-require/${name}.ts`),
+);
+
+// A module runs when it is first used: at the start only what the first screen needs.
+config.transformer.getTransformOptions = async () => ({
+  transform: {
+    experimentalImportSupport: true,
+    inlineRequires: { blockList: Object.fromEntries(loaders.map(file => [file, true])) },
+  },
+});
+
 // The browser's reader of codes.
 config.resolver.assetExts.push('wasm');
 

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { describeFailure } from '../api/backendCall';
 import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
@@ -32,6 +33,26 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
     ],
     { cancelable: true, onDismiss: retry },
   );
+
+/** The sign-in of whoever comes back; it leaves before there is anything to see. */
+let ahead: ReturnType<typeof requestLogin> | undefined;
+
+/**
+ * For the very start: the password is looked up while the stored state comes back. A link may lead
+ * past the screen that waits for the answer, and an old one must sign nobody in.
+ */
+export const signInAhead =
+  (restored: Promise<unknown>): Step<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const password = sessionPassword();
+    await restored;
+    const { data, credentials } = getState().userReducer;
+    // The system starts the app in the background too, where nobody wants to be signed in.
+    if (!(Number(data.id) > 0) || AppState.currentState !== 'active') return;
+    ahead = requestLogin(credentials.username, await password);
+    const forget = () => setTimeout(() => (ahead = undefined), NO_USER_WAIT);
+    ahead.then(forget, forget);
+  };
 
 /**
  * Signs the stored user in again and says where the app goes. Without an answer it goes on trying
@@ -80,7 +101,9 @@ export const startUp =
 
     const attempt = async () => {
       try {
-        const reply = await requestLogin(credentials.username, await sessionPassword());
+        const request = ahead ?? requestLogin(credentials.username, await sessionPassword());
+        ahead = undefined;
+        const reply = await request;
         if (getState().userReducer.data.id !== data.id) return;
         const user = accountRecord(reply.data);
         if (user) return accept(user);

@@ -1,18 +1,23 @@
 import * as Font from 'expo-font';
 import { AppRegistry } from 'react-native';
 
-const face = (source: number) => ({ uri: source as never, display: Font.FontDisplay.SWAP });
+/** The files' addresses. */
+const faces: Record<string, string> = {
+  'Roboto-Light': require('@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf'),
+  'Roboto-Regular': require('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf'),
+  'Roboto-Italic': require('@expo-google-fonts/roboto/400Regular_Italic/Roboto_400Regular_Italic.ttf'),
+  'Roboto-Medium': require('@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf'),
+  'Roboto-Bold': require('@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf'),
+};
 
 const loadFonts = () =>
-  Font.loadAsync({
-    'Roboto-Light': face(require('@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf')),
-    'Roboto-Regular': face(require('@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf')),
-    'Roboto-Italic': face(
-      require('@expo-google-fonts/roboto/400Regular_Italic/Roboto_400Regular_Italic.ttf'),
-    ),
-    'Roboto-Medium': face(require('@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf')),
-    'Roboto-Bold': face(require('@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf')),
-  });
+  Promise.all(
+    Object.entries(faces).map(([name, address]) => {
+      const face = new FontFace(name, `url(${address})`, { display: 'swap' });
+      document.fonts.add(face);
+      return face.load();
+    }),
+  );
 
 const iconFonts = {
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
@@ -28,8 +33,8 @@ const loadIcons = () => {
 
 /** The page shows at once in the browser's own face and takes Roboto when it is there. */
 export const mountApp = (name: string) => {
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
   loadFonts()
     .catch(() => undefined)
     .then(loadIcons);
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 };

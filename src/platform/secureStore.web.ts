@@ -26,10 +26,10 @@ const readKey = async () => {
 
 const sealed = {
   read: async name => {
-    const found = await get<Sealed>(entry(name), entries);
+    const [found, key] = await Promise.all([get<Sealed>(entry(name), entries), readKey()]);
     if (!found) return null;
     const { iv, bytes } = found;
-    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await readKey(), bytes);
+    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes);
     return new TextDecoder().decode(text);
   },
   write: async (name, text) => {

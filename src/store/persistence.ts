@@ -90,5 +90,5 @@ export const createPersistor = <State extends Record<string, object>>({
     });
   };
 
-  return { restored: restore(), flush };
+  return { restored: restore(), isRestored: () => isRestored, flush };
 };

@@ -1,9 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { setGeofencePin, setOldBarking } from '../../devices/setters';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { colors } from '../../resources/colors';
+import { images } from '../../resources/images';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { BarkPulse } from '../markers/headMotion';
 
@@ -54,7 +54,7 @@ export const GeofencePin = () => {
         {...picture}
       >
         <View onLayout={onLoad}>
-          <MaterialCommunityIcons name="map-marker" size={PIN} color={colors.red} />
+          <images.Pin width={PIN} height={PIN} color={colors.red} />
         </View>
       </Marker>
     )

@@ -1,10 +1,10 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { Marker, Polyline, useMarkerPicture } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { images } from '../../resources/images';
 import { distance, type Point } from '../../resources/utils/geometry';
 import { hexToRgba } from '../../resources/utils/numbers';
 import { useAppSelector } from '../../store/hooks';
@@ -132,7 +132,7 @@ const Aim = () => {
   const measured = useMeasured();
   return measured ? (
     <View style={[styles.crosshair, { opacity: measured.opacity }]}>
-      <MaterialCommunityIcons name="crosshairs-gps" size={24} color={measured.contrast} />
+      <images.Crosshair color={measured.contrast} />
     </View>
   ) : null;
 };

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
 import { TagAim } from '../../annotations/tags/TagAim';
 import { AreaViewIOSDisabled } from '../../components/CustomSafeAreaView';
+import { NextFrame } from '../../components/NextFrame';
 import { Only } from '../../components/Only';
 import { MapView, type MapViewHandle } from '../../platform/map';
 import { colors } from '../../resources/colors';
@@ -106,7 +107,9 @@ const MapScreen = () => {
         </Only>
       </Lifted>
       {isReady && <CameraControl camera={camera} />}
-      <MapOverlays camera={camera} position={position} />
+      <NextFrame>
+        <MapOverlays camera={camera} position={position} />
+      </NextFrame>
     </AreaViewIOSDisabled>
   );
 };

@@ -98,3 +98,14 @@ export const TrailOrange = symbol(
   },
   colors.yelow,
 );
+
+/** Its point stands on the place. */
+export const Pin = symbol({
+  fill: `M12 22.5C8.6 17.6 4.8 13.4 4.8 9a7.2 7.2 0 0 1 14.4 0c0 4.4-3.8 8.6-7.2 13.5z${disc(12, 9, 2.7)}`,
+});
+
+export const Crosshair = symbol({
+  fill: disc(12, 12, 3.2),
+  line: `${disc(12, 12, 7.5)}M12 1.5v3M12 19.5v3M1.5 12h3M19.5 12h3`,
+  pen: 1.8,
+});
