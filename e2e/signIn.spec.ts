@@ -179,6 +179,7 @@ test.describe('without a connection at start', () => {
       }
       await expect(question).toContainText('your network connection is experiencing difficulties');
       backend.faults.clear();
+      await page.clock.resume();
       await question.getByText(button).click();
       // Who gave up has still an account: no password is asked for.
       if (button === 'Cancel') await openForm(page);
