@@ -11,21 +11,19 @@ import { getChatBadges } from '../../chat/actions';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import { getFirmwareVersions } from '../../devices/firmware';
 import type { Step } from '../../store/types';
-import { type Refresh, refreshAll } from '../../tracking/refreshAll';
+import { refreshAll } from '../../tracking/refreshAll';
 import { mapFilterValues } from '../records';
 
 /** What the map and its panels show, but for that which `FallBack` brings and keeps fresh. */
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
-  const ifShown = (layer: string, fetch: () => Refresh) =>
-    mapFilters.includes(layer) ? [fetch()] : [];
-
   dispatch(checkUnsent());
+  // What is looked at; nobody waits for the rest.
+  dispatch(getGeofences());
+  if (mapFilters.includes(mapFilterValues.dogGeofences)) dispatch(getDogGeofences());
+  if (mapFilters.includes(mapFilterValues.tags)) dispatch(getPois());
   dispatch(
     refreshAll([
-      getGeofences(),
-      ...ifShown(mapFilterValues.dogGeofences, getDogGeofences),
-      ...ifShown(mapFilterValues.tags, getPois),
       getFirmwareVersions(),
       getChatBadges(),
       getTypeOfTags(),
