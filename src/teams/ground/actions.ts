@@ -93,9 +93,17 @@ export const getTagsInside = (area: string) =>
     reply: list(tagRecord),
   });
 
-/** Those of the items for which the request has worked. All go out at once. */
+/**
+ * Those of the items for which the request has worked. Three go out at a time: a file may hold
+ * hundreds, and the dogs on the map want a connection, too.
+ */
 const whichWork = async <Item>(items: Item[], send: (item: Item) => Promise<unknown>) => {
-  const outcomes = await Promise.all(items.map(send));
+  const outcomes: unknown[] = [];
+  const left = items.entries();
+  const sendOn = async () => {
+    for (const [place, item] of left) outcomes[place] = await send(item);
+  };
+  await Promise.all([sendOn(), sendOn(), sendOn()]);
   return items.filter((_, place) => outcomes[place]);
 };
 
