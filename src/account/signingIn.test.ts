@@ -10,7 +10,7 @@ import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } fro
 import type { UserRecord } from './records';
 import { reLogin } from './reLogin';
 import { login } from './signIn';
-import { startUp } from './startUp';
+import { signInAhead, startUp } from './startUp';
 
 // A phone that stands still, without a tick each second.
 jest.mock('../tracking/backgroundLocation', () => ({
@@ -167,16 +167,38 @@ describe('at start', () => {
     expect(leaveTo).not.toHaveBeenCalled();
   });
 
-  it('goes on when the alert about the network is closed without an answer', async () => {
+  it.each([
+    ['no network', new AxiosError('Network Error')],
+    ['a network that answers itself', '<h1>Welcome to our Wi-Fi</h1>'],
+  ])('goes on when the alert about %s is closed without an answer', async (_case, answer) => {
     const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => undefined);
-    const { asked } = await start(new AxiosError('Network Error'));
+    const { asked, stop } = await start(answer);
     await jest.advanceTimersByTimeAsync(60000);
     expect(asked()).toHaveLength(4);
     showAlert.mock.lastCall?.[3]?.onDismiss?.();
     expect(asked()).toHaveLength(4);
     await settle();
     expect(asked()).toHaveLength(5);
+    stop();
   });
+});
+
+it('signs in ahead of the first screen, which takes no answer from long ago', async () => {
+  const store = signedIn();
+  const { asked } = answering({ [LOGIN]: anna });
+  const leaveTo = jest.fn();
+  await store.dispatch(signInAhead(Promise.resolve()));
+  store.dispatch(startUp(leaveTo));
+  await settle();
+  expect(leaveTo).toHaveBeenCalledTimes(1);
+  expect(asked()).toEqual([LOGIN]);
+
+  await store.dispatch(signInAhead(Promise.resolve()));
+  await jest.advanceTimersByTimeAsync(2000);
+  store.dispatch(startUp(leaveTo));
+  await settle();
+  expect(leaveTo).toHaveBeenCalledTimes(2);
+  expect(asked()).toHaveLength(3);
 });
 
 it('clears what the previous user left when somebody else signs in', async () => {

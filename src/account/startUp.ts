@@ -111,7 +111,8 @@ export const startUp =
         report('reLogin auth SplashScreen', JSON.stringify(reply.data));
         const refusals = readRefusals(reply.data);
         const isRefused = refusals.includes('invalidUser') || refusals.includes('accountDisabled');
-        return isRefused ? refuse() : tryAgain({});
+        // Whatever else answers stands between the phone and the backend.
+        return isRefused ? refuse() : tryAgain({ message: 'Network Error' });
       } catch (failure) {
         if (!isStopped) tryAgain(failure as Failure);
       }
