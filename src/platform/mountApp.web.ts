@@ -25,6 +25,9 @@ const iconFonts = {
   'simple-line-icons': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/SimpleLineIcons.ttf'),
 };
 
+/** Milliseconds after which a start has better things behind it. */
+const LATER = 2000;
+
 /** An icon loads its font when it is first drawn; by then the signal may be gone. */
 const loadIcons = () => {
   for (const [name, font] of Object.entries(iconFonts))
@@ -34,7 +37,6 @@ const loadIcons = () => {
 /** The page shows at once in the browser's own face and takes Roboto when it is there. */
 export const mountApp = (name: string) => {
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
-  loadFonts()
-    .catch(() => undefined)
-    .then(loadIcons);
+  loadFonts().catch(() => undefined);
+  setTimeout(loadIcons, LATER);
 };
