@@ -58,28 +58,33 @@ const watchGlide = async ([selector, time]: readonly [string | undefined, number
   await new Promise(resolve => setTimeout(resolve, time));
 };
 
-type TraceEvent = { name: string; ts: number };
+type TraceEvent = { name: string; ph: string; pid: number; ts: number };
+
+/** Ends when a frame of the page has reached the screen; one frame may have several. */
+const SHOWN = 'SubmitCompositorFrameToPresentationCompositorFrame';
 
 /**
- * Counts what the browser draws on the screen while the markers move. Frames counted in the page would
- * miss what it moves by itself.
+ * Counts what reaches the screen while the markers move. Frames counted in the page would miss what the
+ * browser moves by itself.
  */
 export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
   const browser = page.context().browser();
   // Arrows that turn would bring frames in which no marker has moved.
   const style = await page.addStyleTag({ content: '* { transition: none !important }' });
-  await browser?.startTracing(page, { categories: ['viz', 'blink.user_timing'] });
+  await browser?.startTracing(page, { categories: ['cc', 'blink.user_timing'] });
   const watching = page.evaluate(watchGlide, [marker, WATCHED] as const);
   await refresh();
   await watching;
   const events: TraceEvent[] = JSON.parse(String(await browser?.stopTracing())).traceEvents;
   await style.evaluate(element => (element as Element).remove());
-  const start = Number(events.find(({ name }) => name === 'glide')?.ts);
-  const frames = events.filter(
-    ({ name, ts }) =>
-      name === 'DirectRenderer::DrawFrame' && ts > start && ts < start + 1000 * WATCHED,
-  );
-  return (1000 * frames.length) / WATCHED;
+  const begin = events.find(({ name }) => name === 'glide');
+  if (!begin) throw new Error('The markers have not moved.');
+  const isCounted = ({ name, ph, pid, ts }: TraceEvent) =>
+    // Each page has a process of its own, and the other one may be drawing, too.
+    name === SHOWN && ph === 'e' && pid === begin.pid && ts > begin.ts;
+  const times = events.filter(isCounted).map(({ ts }) => ts - begin.ts);
+  const frames = new Set(times.filter(time => time < 1000 * WATCHED));
+  return (1000 * frames.size) / WATCHED;
 };
 
 /** Leaves for a page on which nothing runs: an open map would slow down whatever is measured next. */
