@@ -36,6 +36,8 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   const session = await page.context().newCDPSession(page);
   // Time spent waiting, for the graphics above all, is not time at work.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  // What earlier replies have left behind is not this one's doing.
+  await session.send('HeapProfiler.collectGarbage');
   const before = await busyTime(session);
   await refresh();
   await page.waitForTimeout(SETTLING);
