@@ -41,8 +41,6 @@ const useStart = () =>
     persistor.restored.then(() => {
       store.dispatch(resumeBackgroundLocation());
       store.dispatch(ensureDeviceId());
-      // Whoever has an account sees the map next: its code comes while he is signed in.
-      if (store.getState().userReducer.data.id) import('./RootNavigator').catch(() => undefined);
       setTimeout(loadScreensAhead, INTERVALS.medium);
     });
     return onBackKey(goBack);

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { NextFrame } from '../components/NextFrame';
 import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
 import { useCentreMenuItems } from '../map/centreMenu/useCentreMenuItems';
 import { type CenterMenuHandle, CenterMenuManager } from '../map/managers';
@@ -75,8 +76,10 @@ const RootNavigator = () => {
       >
         <MapDrawer.Screen name="Map" component={MapFrame} />
       </MapDrawer.Navigator>
-      <DrawerCloseButton isShow={isShow} onPress={() => drawer?.closeDrawer()} />
-      <MapPanels />
+      <NextFrame>
+        <DrawerCloseButton isShow={isShow} onPress={() => drawer?.closeDrawer()} />
+        <MapPanels />
+      </NextFrame>
     </CenterMenuProvider>
   );
 };

@@ -16,4 +16,8 @@ installCrashHooks();
 connectApp(store);
 AppRegistry.registerComponent(APP_NAME, () => App);
 // What is stored comes sooner than a first picture without it could be drawn.
-store.dispatch(signInAhead(persistor.restored)).finally(() => mountApp(APP_NAME));
+store.dispatch(signInAhead(persistor.restored)).finally(() => {
+  mountApp(APP_NAME);
+  // Whoever has an account sees the map next: its code comes while he is signed in.
+  if (store.getState().userReducer.data.id) import('./RootNavigator').catch(() => undefined);
+});

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { NewTagMarker, TagMarkers } from '../../annotations/tags/TagMarkers';
+import { NextFrame } from '../../components/NextFrame';
 import { Only } from '../../components/Only';
 import type { MapViewHandle } from '../../platform/map';
 import type { RootState } from '../../store/types';
@@ -40,29 +41,33 @@ type Props = { map: RefObject<MapViewHandle | null> };
  */
 export const MapLayers = ({ map }: Props) => (
   <>
-    <TileLayer />
-    <HuntingGrounds />
-    <Only when={hasLayer(mapFilterValues.subAreas)}>
-      <SubAreaNames />
-    </Only>
-    <Only when={hasLayer(mapFilterValues.dogGeofences)}>
-      <DogGeofences />
-    </Only>
-    <Only when={hasLayer(mapFilterValues.tags)}>
-      <TagMarkers />
-    </Only>
+    <NextFrame>
+      <TileLayer />
+      <HuntingGrounds />
+      <Only when={hasLayer(mapFilterValues.subAreas)}>
+        <SubAreaNames />
+      </Only>
+      <Only when={hasLayer(mapFilterValues.dogGeofences)}>
+        <DogGeofences />
+      </Only>
+      <Only when={hasLayer(mapFilterValues.tags)}>
+        <TagMarkers />
+      </Only>
+    </NextFrame>
     <Only when={isPlaced}>
       <NewTagMarker />
     </Only>
     <Only when={isLive}>
-      <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
-        <RangeRings />
-      </Only>
-      <UserTrails />
-      <DogsTrails />
-      <Only when={hasLayer(mapFilterValues.team)}>
-        <HuntersTrails />
-      </Only>
+      <NextFrame>
+        <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
+          <RangeRings />
+        </Only>
+        <UserTrails />
+        <DogsTrails />
+        <Only when={hasLayer(mapFilterValues.team)}>
+          <HuntersTrails />
+        </Only>
+      </NextFrame>
       <LiveMarkers map={map} />
       <DistanceMarkers />
     </Only>
