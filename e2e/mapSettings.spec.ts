@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import { expect, test } from './app';
-import { skipIntro } from './storedState';
+import { readStored, skipIntro } from './storedState';
 
 test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);
@@ -59,6 +59,7 @@ test('a map that was looked at shows in the forest without a signal', async ({ p
 
   await page.route('**/metria/**', route => route.abort());
   await page.getByRole('switch', { name: 'Offline mode' }).click();
+  await expect.poll(() => readStored(page, 'mapReducer')).toMatchObject({ WMSOfflineMode: true });
   await page.reload();
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
