@@ -187,7 +187,10 @@ it('signs in ahead of the first screen, which takes no answer from long ago', as
   const store = signedIn();
   const { asked } = answering({ [LOGIN]: anna });
   const leaveTo = jest.fn();
-  await store.dispatch(signInAhead(Promise.resolve()));
+  const restored = Promise.resolve();
+  store.dispatch(signInAhead(restored));
+  // The password is still being looked up.
+  await restored;
   store.dispatch(startUp(leaveTo));
   await settle();
   expect(leaveTo).toHaveBeenCalledTimes(1);

@@ -49,9 +49,11 @@ export const signInAhead =
     const { data, credentials } = getState().userReducer;
     // The system starts the app in the background too, where nobody wants to be signed in.
     if (!(Number(data.id) > 0) || AppState.currentState !== 'active') return;
-    ahead = requestLogin(credentials.username, await password);
+    // At once, for a phone draws its first screen without waiting for the password.
+    ahead = password.then(known => requestLogin(credentials.username, known));
     const forget = () => setTimeout(() => (ahead = undefined), NO_USER_WAIT);
     ahead.then(forget, forget);
+    await password;
   };
 
 /**

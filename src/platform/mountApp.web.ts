@@ -25,7 +25,7 @@ const iconFonts = {
   'simple-line-icons': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/SimpleLineIcons.ttf'),
 };
 
-/** Milliseconds after which a start has better things behind it. */
+/** Milliseconds: the map comes first. */
 const LATER = 2000;
 
 /** An icon loads its font when it is first drawn; by then the signal may be gone. */
