@@ -1,4 +1,4 @@
-import type { RealtimeMessage } from '../src/tracking/refreshes';
+import type { RealtimeMessage } from '../src/app/realtime/refreshes';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';

@@ -16,10 +16,10 @@ import { signedOut } from '../store/makeReducer';
 import { getSharedTeams, getTeamInvites, getTeamMembers, getTeams } from '../teams/actions';
 import type { TeamRecord } from '../teams/records';
 import { setActiveTeam, setTeams } from '../teams/setters';
-import { refreshAll } from '../tracking/refreshAll';
 import { startPositionSharing } from '../tracking/sharing';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
+import { refreshAll } from './refreshAll';
 
 const NOW = 1_800_000_000_000;
 jest.useFakeTimers({ now: NOW });

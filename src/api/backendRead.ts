@@ -2,11 +2,11 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { AxiosRequestConfig } from 'axios';
 import { INTERVALS } from '../resources/intervals';
 import type { RootState, Step } from '../store/types';
-import { noteAnswer } from './answers';
 import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
 import { oneAtATime } from './oneAtATime';
+import { noteAnswer } from './readOutcomes';
 
 type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
   reply: NonNullable<Call<Value>['reply']>;

@@ -2,7 +2,7 @@ import axios, { type AxiosResponse, type CancelTokenSource } from 'axios';
 import { AppState, type AppStateStatus } from 'react-native';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
-import { askForChanges, takeChanges } from './unchanged';
+import { askForChanges, takeChanges } from './etags';
 
 declare module 'axios' {
   interface AxiosRequestConfig {

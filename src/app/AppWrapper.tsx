@@ -10,9 +10,9 @@ import { i18n } from '../resources/i18n';
 import { setKeyboardIsVisible } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { BackgroundGeolocationListener } from '../tracking/BackgroundGeolocationListener';
-import { Sockets } from '../tracking/Sockets';
 import { setHunterBatteryLevel } from '../tracking/setters';
 import { ConnectionStatus } from './ConnectionStatus';
+import { Sockets } from './realtime/Sockets';
 
 const useLanguage = () => {
   const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);

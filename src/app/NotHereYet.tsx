@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../components/BackButton';
+import { ChatContainer } from '../components/ChatContainer';
 import { ChatHeader } from '../components/ChatHeader';
 import { CustomSafeAreaView } from '../components/CustomSafeAreaView';
-import { ChatContainer } from '../components/ScreenBody';
 import { Text } from '../components/Text';
 import { colors } from '../resources/colors';
 

@@ -1,25 +1,15 @@
 import { type ComponentType, type Ref, useLayoutEffect, useRef } from 'react';
 import { Only } from '../components/Only';
-import {
-  BottomPanelHistoryManager,
-  BottomPanelHunterManager,
-  BottomPanelMapSettingsManager,
-  BottomPanelNewTagManager,
-  BottomPanelTagManager,
-  BottomPanelTeamsManager,
-  ClusterInfoManager,
-  keepIn,
-  type PanelHandle,
-} from '../map/managers';
+import { ClusterInfoManager, keepIn, type Manager, type PanelHandle } from '../map/managers';
 import { ClusterInfo } from '../map/markers/ClusterInfo';
 import { surfaces } from '../map/surfaces';
 import type { RootState } from '../store/types';
 import { lazyScreen } from './lazyScreen';
 
-type Manager = { ref: PanelHandle | null };
+type SheetHolder = Manager<PanelHandle>;
 
 /** What closes a sheet whose code is still on its way closes it as soon as that has come. */
-const useHandle = (manager: Manager) => {
+const useHandle = (manager: SheetHolder) => {
   const stage = useRef<'awaited' | 'unwanted' | 'there'>('awaited');
   useLayoutEffect(() => {
     if (stage.current === 'there') return;
@@ -42,32 +32,23 @@ const useHandle = (manager: Manager) => {
 
 type Sheet = ComponentType<{ innerRef: Ref<PanelHandle> }>;
 
-type Props = { manager: Manager; Content: Sheet };
+type Props = { manager: SheetHolder; Content: Sheet };
 
 const Panel = ({ manager, Content }: Props) => <Content innerRef={useHandle(manager)} />;
 
 const panel = (
-  { isShown }: { isShown: (state: RootState) => boolean },
-  manager: Manager,
+  { isShown, sheet }: { isShown: (state: RootState) => boolean; sheet: SheetHolder },
   load: () => Promise<{ default: Sheet }>,
-) => ({ isShown, content: <Panel manager={manager} Content={lazyScreen(load, 'soon')} /> });
+) => ({ isShown, content: <Panel manager={sheet} Content={lazyScreen(load, 'soon')} /> });
 
 /** From the lowest to the highest. */
 const panels = [
-  panel(
-    surfaces.history,
-    BottomPanelHistoryManager,
-    () => import('../tracking/history/HistoryInfo'),
-  ),
-  panel(surfaces.hunter, BottomPanelHunterManager, () => import('../devices/panel/HunterInfo')),
-  panel(surfaces.tag, BottomPanelTagManager, () => import('../annotations/tags/TagInfo')),
-  panel(surfaces.team, BottomPanelTeamsManager, () => import('../teams/panel/TeamsPanel')),
-  panel(
-    surfaces.mapSettings,
-    BottomPanelMapSettingsManager,
-    () => import('../map/settings/MapSettingsPanel'),
-  ),
-  panel(surfaces.newTag, BottomPanelNewTagManager, () => import('../annotations/tags/NewTagSheet')),
+  panel(surfaces.history, () => import('../tracking/history/HistoryInfo')),
+  panel(surfaces.hunter, () => import('../devices/panel/HunterInfo')),
+  panel(surfaces.tag, () => import('../annotations/tags/TagInfo')),
+  panel(surfaces.team, () => import('../teams/panel/TeamsPanel')),
+  panel(surfaces.mapSettings, () => import('../map/settings/MapSettingsPanel')),
+  panel(surfaces.newTag, () => import('../annotations/tags/NewTagSheet')),
 ];
 
 const keepClusterInfo = keepIn(ClusterInfoManager);

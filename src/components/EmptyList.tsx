@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useAnswer } from '../api/answers';
+import { useAnswer } from '../api/readOutcomes';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { Text } from './Text';

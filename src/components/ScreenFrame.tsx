@@ -2,9 +2,9 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { BackButton } from './BackButton';
+import { ChatContainer } from './ChatContainer';
 import { ChatHeader } from './ChatHeader';
 import { CustomSafeAreaView } from './CustomSafeAreaView';
-import { ChatContainer } from './ScreenBody';
 import { Title, titleVariant } from './Title';
 
 type Props = PropsWithChildren<{

@@ -3,7 +3,7 @@ import type { Point } from '../resources/utils/geometry';
 // biome-ignore lint/suspicious/noExplicitAny: each operation keeps the inputs that its handle names
 type Operation = (...inputs: any[]) => void;
 
-type Manager<Handle> = Handle & { ref: Handle | null };
+export type Manager<Handle> = Handle & { ref: Handle | null };
 
 /**
  * Reaches a component from anywhere: its host puts the handle into `ref`, and the manager's own
@@ -43,22 +43,6 @@ export const BottomPanelMapSettingsManager = panelManager();
 /** These two belong to the chat. */
 export const BottomPanelGalleryPhotos = panelManager();
 export const BottomPanelDocuments = panelManager();
-
-/** The panels over the map, of which as a rule one is open. */
-export const bottomPanels = {
-  hunter: BottomPanelHunterManager,
-  tag: BottomPanelTagManager,
-  newTag: BottomPanelNewTagManager,
-  history: BottomPanelHistoryManager,
-  team: BottomPanelTeamsManager,
-  vibration: BottomPanelVibration,
-  mapSettings: BottomPanelMapSettingsManager,
-};
-
-/** Closes all of them when no key is given. */
-export const closeBottomPanelsExcept = (key?: keyof typeof bottomPanels) => {
-  for (const [name, manager] of Object.entries(bottomPanels)) if (name !== key) manager.close();
-};
 
 export type ModalHandle = { open: () => void; close: () => void };
 

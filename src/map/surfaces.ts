@@ -21,12 +21,16 @@ import {
   ClusterInfoManager,
   DogDropdownManager,
   FilterManager,
+  type Manager,
+  type PanelHandle,
 } from './managers';
 import { resumeMapRotation, setIsMapSettingsPanelOpen } from './setters';
 
 type Surface = {
   /** Tells the component itself to close. */
   close?: () => void;
+  /** A sheet's handle, which closes it, too. */
+  sheet?: Manager<PanelHandle>;
   /** Its switch in the store; who has none keeps that to himself. */
   isShown?: (state: RootState) => boolean;
   show?: (isShown: boolean) => UnknownAction;
@@ -49,39 +53,39 @@ export const surfaces = {
     show: setShowDogsExtendedModal,
   },
   hunter: {
-    close: BottomPanelHunterManager.close,
+    sheet: BottomPanelHunterManager,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.hunterInfoVisible,
     show: setHunterInfoVisible,
     takesLeave: true,
   },
   history: {
-    close: BottomPanelHistoryManager.close,
+    sheet: BottomPanelHistoryManager,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.historyPanelStatus,
     show: setHistoryPanelStatus,
   },
   vibration: {
-    close: BottomPanelVibration.close,
+    sheet: BottomPanelVibration,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.vibroInfoVisible,
     show: setVibroInfoVisible,
   },
   tag: {
-    close: BottomPanelTagManager.close,
+    sheet: BottomPanelTagManager,
     isShown: ({ tagReducer }) => tagReducer.tagSheetVisible,
     show: setTagSheetVisible,
   },
   newTag: {
-    close: BottomPanelNewTagManager.close,
+    sheet: BottomPanelNewTagManager,
     isShown: ({ tagReducer }) => tagReducer.newTagSheetVisible,
     show: setNewTagSheetVisible,
     takesLeave: true,
   },
   team: {
-    close: BottomPanelTeamsManager.close,
+    sheet: BottomPanelTeamsManager,
     isShown: ({ teamReducer }) => teamReducer.teamPanelVisible,
     show: setTeamPanelVisible,
   },
   mapSettings: {
-    close: BottomPanelMapSettingsManager.close,
+    sheet: BottomPanelMapSettingsManager,
     isShown: ({ mapReducer }) => mapReducer.isMapSettingsPanelOpen,
     show: setIsMapSettingsPanelOpen,
   },
@@ -108,6 +112,7 @@ const closeWhere =
     for (const [name, surface] of entries) {
       if (!isMeant(name)) continue;
       surface.close?.();
+      surface.sheet?.close();
       if (!surface.takesLeave) dispatch(switchOff(surface));
     }
   };

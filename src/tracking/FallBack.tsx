@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { refreshAll } from '../api/refreshAll';
 import { useAppState } from '../components/AppStateProvider';
 import { getDevicesCombined } from '../devices/actions';
 import { getNotSelectedTeams } from '../hunts/actions';
@@ -7,7 +8,6 @@ import { permissions } from '../platform/permissions';
 import { platformName } from '../platform/platformName';
 import { INTERVALS } from '../resources/intervals';
 import { useAppDispatch } from '../store/hooks';
-import { refreshAll } from './refreshAll';
 
 const askForNotifications = async () => {
   if (platformName() !== 'android') return;

@@ -2,13 +2,13 @@ import { describeFailure, isObjectReply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { log } from '../../api/log';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
+import { refreshAll } from '../../api/refreshAll';
 import { showFailure, showToast, toastConfigs } from '../../components/toast';
 import { performRequestDeviceLocationCommand } from '../../devices/commands';
 import { onlineDevices$ } from '../../devices/selectors';
 import { i18n, type TextKey } from '../../resources/i18n';
 import { type Point, readCorners, writePolygon } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
-import { refreshAll } from '../../tracking/refreshAll';
 import { getDogGeofences, getGeofences } from '../actions';
 import {
   type AreaForm,

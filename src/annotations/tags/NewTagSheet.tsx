@@ -14,7 +14,7 @@ import { getTypeOfTags } from '../actions';
 import type { NewTagData } from '../records';
 import { blankTag } from '../setters';
 import { DetailsStep } from './DetailsStep';
-import { endNewTag, isChanged, putAway, reopenUnsent } from './making';
+import { endNewTag, isChanged, putAway, reopenUnsent } from './draft';
 import { PlaceStep } from './PlaceStep';
 import { saveNewTag } from './saveTag';
 import { TypeChoice } from './TypeChoice';

@@ -51,7 +51,7 @@ const Photos = ({ images = [] }: Pick<TagRecord, 'images'>) => {
   );
 };
 
-const Deeds = ({ tag }: { tag: TagRecord }) => {
+const TagButtons = ({ tag }: { tag: TagRecord }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
@@ -114,7 +114,7 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
         <Group caption={t('newTag.tagLabel')}>{name}</Group>
         {description?.trim() ? <Group caption={t('newTag.tagComment')}>{description}</Group> : null}
         {images?.length ? <Photos images={images} /> : null}
-        {isMine && <Deeds tag={tag} />}
+        {isMine && <TagButtons tag={tag} />}
       </View>
     </MapSheet>
   );

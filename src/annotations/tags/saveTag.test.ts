@@ -3,7 +3,7 @@ import { showFailure, showToast } from '../../components/toast';
 import { setActiveTeam } from '../../teams/setters';
 import type { NewTagData, TagRecord } from '../records';
 import { changeNewTag, setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
-import { editTag, endNewTag, putAway, reopenUnsent } from './making';
+import { editTag, endNewTag, putAway, reopenUnsent } from './draft';
 import { checkUnsent, saveNewTag } from './saveTag';
 
 jest.mock('../../components/toast', () => ({

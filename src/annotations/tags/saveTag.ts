@@ -22,7 +22,7 @@ import {
   reopenUnsent,
   takeFromUnsent,
   underWay,
-} from './making';
+} from './draft';
 
 const localPhotos = ({ images = [] }: NewTagData) => images.filter(isLocal) as PhotoAsset[];
 

@@ -7,7 +7,7 @@ import type { RootState, Step } from '../../store/types';
 import { getPois } from '../actions';
 import { type TagRecord, tagRecord } from '../records';
 import { setTagData, setTagSheetVisible } from '../setters';
-import { editTag } from './making';
+import { editTag } from './draft';
 
 /** Who made it may change it, and so may the leader of the active team, to which it belongs. */
 export const mayChange = (

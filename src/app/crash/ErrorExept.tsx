@@ -1,8 +1,8 @@
 import { Component, type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { ChatContainer } from '../../components/ChatContainer';
 import { ChatHeader } from '../../components/ChatHeader';
 import { AreaViewIOSDisabled, CustomSafeAreaView } from '../../components/CustomSafeAreaView';
-import { ChatContainer } from '../../components/ScreenBody';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
 import { exitApp, onBackKey } from '../../platform/backKey';

@@ -95,7 +95,7 @@ const Switches = ({ group, userId }: Props & { userId: number }) => {
   );
 };
 
-const Ways = ({ group, isMine }: Props & { isMine: boolean }) => {
+const GroupButtons = ({ group, isMine }: Props & { isMine: boolean }) => {
   const { t } = useTranslation();
   const { navigate, goBack } = useNavigation();
   const dispatch = useAppDispatch();
@@ -177,7 +177,7 @@ const OpenGroup = ({ group }: Props) => {
         ListEmptyComponent={
           <EmptyList read="getContactGroupContacts">{t('groups.noContactsInGroup')}</EmptyList>
         }
-        ListFooterComponent={<Ways group={group} isMine={isMine} />}
+        ListFooterComponent={<GroupButtons group={group} isMine={isMine} />}
       />
     </ScreenFrame>
   );

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HunterData } from '../../tracking/records';
 import { Climate } from './Climate';
-import { Deeds } from './Deeds';
+import { DeviceButtons } from './DeviceButtons';
 import { type SectionName, sectionsOf } from './entry';
 import { HunterQuickMenu } from './HunterQuickMenu';
 import { ContactLinks, ProfileLink, SettingsLink } from './links';
@@ -13,7 +13,7 @@ export type SectionProps = { entry: HunterData };
 
 const contents: Record<SectionName, ComponentType<SectionProps>> = {
   contact: ContactLinks,
-  deeds: Deeds,
+  deeds: DeviceButtons,
   sharing: SharingSwitch,
   climate: Climate,
   commands: HunterQuickMenu,

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { refreshAll } from '../../api/refreshAll';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -12,7 +13,6 @@ import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { setTeamPanelVisible } from '../../teams/setters';
-import { refreshAll } from '../../tracking/refreshAll';
 import { canOpen, closeOnMapExcept } from '../surfaces';
 
 const press = (): Step => dispatch => {

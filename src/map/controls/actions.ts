@@ -1,6 +1,7 @@
 import { activity } from '../../api/activities';
 import { describeFailure } from '../../api/backendCall';
 import { log, logAction } from '../../api/log';
+import { refreshAll } from '../../api/refreshAll';
 import { kickHunterTransistor, performRequestDeviceLocationCommand } from '../../devices/commands';
 import { getDevicesCombined } from '../../devices/getDevicesCombined';
 import { hunterDevices$, onlineDevices$ } from '../../devices/selectors';
@@ -11,7 +12,6 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { reconnectAbly } from '../../settings/setters';
 import type { Step } from '../../store/types';
 import { startBackgroundLocation } from '../../tracking/backgroundLocation';
-import { refreshAll } from '../../tracking/refreshAll';
 import { setIsMapSettingsPanelOpen } from '../setters';
 import { canOpen, closeOnMap, closeOnMapExcept } from '../surfaces';
 

@@ -1,6 +1,7 @@
 import { saveUserLocation } from '../../account/actions';
 import { describeFailure } from '../../api/backendCall';
 import { log } from '../../api/log';
+import { refreshAll } from '../../api/refreshAll';
 import { showAlert } from '../../platform/alert';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { LocationFix } from '../../platform/backgroundLocation.types';
@@ -9,7 +10,6 @@ import { platformName } from '../../platform/platformName';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { MIN_LOCATION_ACCURACY, startBackgroundLocation } from '../../tracking/backgroundLocation';
-import { refreshAll } from '../../tracking/refreshAll';
 import { PermissionsModalManager } from '../managers';
 import { setMapCurrentPosition } from '../setters';
 

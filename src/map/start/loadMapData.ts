@@ -7,11 +7,11 @@ import {
   getTypeOfTags,
 } from '../../annotations/actions';
 import { checkUnsent } from '../../annotations/tags/saveTag';
+import { refreshAll } from '../../api/refreshAll';
 import { getChatBadges } from '../../chat/actions';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import { getFirmwareVersions } from '../../devices/firmware';
 import type { Step } from '../../store/types';
-import { refreshAll } from '../../tracking/refreshAll';
 import { mapFilterValues } from '../records';
 
 /** What the map and its panels show, but for that which `FallBack` brings and keeps fresh. */

@@ -1,10 +1,10 @@
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce } from '../../api/lostAnswers';
+import { refreshAll } from '../../api/refreshAll';
 import type { InvitationResults } from '../../components/InvitationResult';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
-import { refreshAll } from '../../tracking/refreshAll';
 import { createTeam, getTeams } from '../actions';
 import { sendTeamInvites } from '../invitations';
 import { chooseOnMap } from '../panel/chooseOnMap';

@@ -91,7 +91,7 @@ const Head = ({ team, isMine }: Props) => {
 
 type People = Record<'members' | 'pending', TeamMemberRecord[]>;
 
-const Ways = ({ team, isMine, people }: Props & { people: People }) => {
+const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute();
@@ -202,7 +202,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
           members === undefined ? (
             <ActivityIndicator size="large" color={colors.yelow} />
           ) : (
-            <Ways team={team} isMine={isMine} people={{ members: members ?? [], pending }} />
+            <TeamButtons team={team} isMine={isMine} people={{ members: members ?? [], pending }} />
           )
         }
       />

@@ -16,7 +16,7 @@ import { useTranslation } from '../../../resources/i18n';
 import { Picture } from '../../../resources/images/Picture';
 import { navigate } from '../../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { addPhoto, removePhoto } from '../making';
+import { addPhoto, removePhoto } from '../draft';
 
 const goToMap = () => navigate('Map');
 

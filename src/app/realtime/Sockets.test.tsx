@@ -1,14 +1,14 @@
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
-import { answering, InApp, signedIn } from '../app/testKit';
-import { showAlert } from '../platform/alert';
-import { restartApp } from '../platform/restartApp';
-import { navigationRef } from '../resources/navigation';
-import { reconnectAbly, setNetworkConnection, setSetDeviceUniqueId } from '../settings/setters';
+import { showAlert } from '../../platform/alert';
+import { restartApp } from '../../platform/restartApp';
+import { navigationRef } from '../../resources/navigation';
+import { reconnectAbly, setNetworkConnection, setSetDeviceUniqueId } from '../../settings/setters';
+import { answering, InApp, signedIn } from '../testKit';
 import { Sockets } from './Sockets';
 
-jest.mock('../platform/alert');
-jest.mock('../platform/restartApp');
+jest.mock('../../platform/alert');
+jest.mock('../../platform/restartApp');
 
 class FakeSocket {
   static readonly OPEN = 1;

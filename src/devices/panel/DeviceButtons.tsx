@@ -82,7 +82,7 @@ const Deed = ({ label, isBusy, onPress }: DeedProps) => (
 );
 
 /** What can be done where somebody is. */
-export const Deeds = ({ entry }: SectionProps) => {
+export const DeviceButtons = ({ entry }: SectionProps) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const { id, myDevice } = entry;

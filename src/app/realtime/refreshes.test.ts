@@ -1,14 +1,14 @@
-import { answering, signedIn } from '../app/testKit';
-import type { ContactGroupRecord } from '../contacts/records';
-import { setActiveGroup } from '../contacts/setters';
-import { setActiveHunt } from '../hunts/setters';
-import { backgroundLocation } from '../platform/backgroundLocation';
-import type { TeamRecord } from '../teams/records';
-import { setActiveTeam, setCurrentTeam } from '../teams/setters';
-import { refreshAll } from './refreshAll';
+import { refreshAll } from '../../api/refreshAll';
+import type { ContactGroupRecord } from '../../contacts/records';
+import { setActiveGroup } from '../../contacts/setters';
+import { setActiveHunt } from '../../hunts/setters';
+import { backgroundLocation } from '../../platform/backgroundLocation';
+import type { TeamRecord } from '../../teams/records';
+import { setActiveTeam, setCurrentTeam } from '../../teams/setters';
+import { answering, signedIn } from '../testKit';
 import { missedRefreshes, readMessage, refreshesFor } from './refreshes';
 
-jest.mock('../platform/backgroundLocation');
+jest.mock('../../platform/backgroundLocation');
 jest.useFakeTimers();
 
 const open = (opened: object[]) => {
@@ -34,7 +34,7 @@ const fetchesAfter = async (message: unknown, opened: object[] = []) => {
     backend.requests.push({ call: 'devices', query: {}, body: undefined });
   };
   const text = typeof message === 'string' ? message : JSON.stringify(message);
-  store.dispatch(refreshAll(refreshesFor(readMessage(text), devices, store.getState())));
+  store.dispatch(refreshAll(refreshesFor(readMessage(text), devices)));
   return { asked: (await settle(backend)).join(' '), state: store.getState() };
 };
 
@@ -72,7 +72,7 @@ const cases: [message: object, fetches: string, opened?: object[]][] = [
   ],
   [
     { action: 'resetPublicHunt' },
-    'devices pois&teamId=0 geofences&teamId=0 team hunts team/shared hunt/team/check',
+    'devices team hunts team/shared geofences&teamId=6 pois&teamId=6 hunt/team/check',
     [setActiveTeam(6)],
   ],
   [{ action: 'getPois' }, 'pois&teamId=0'],
@@ -93,7 +93,7 @@ it.each(cases.map(([message, fetches, opened = []]) => ({ message, fetches, open
 it('fetches each list once that messages would have named while the socket was away', async () => {
   const store = open([openTeam, openGroup, setActiveHunt(8)]);
   const backend = answering({});
-  store.dispatch(refreshAll(missedRefreshes(store.getState())));
+  store.dispatch(refreshAll(missedRefreshes()));
   const asked = await settle(backend);
   expect(new Set(asked).size).toBe(asked.length);
   const named = cases.flatMap(([, fetches]) => fetches.replace(/&teamId=\d/g, '').split(' '));

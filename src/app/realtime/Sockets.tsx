@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { NODEJS_URL, SOCKET_SCHEME } from '../api/config';
-import { log } from '../api/log';
-import { useAppState } from '../components/AppStateProvider';
-import { showAlert } from '../platform/alert';
-import { restartApp } from '../platform/restartApp';
-import { i18n } from '../resources/i18n';
-import { useConstant } from '../resources/utils';
-import { reconnectAbly, setSocketsConnected } from '../settings/setters';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
-import type { RootState, Step } from '../store/types';
+import { NODEJS_URL, SOCKET_SCHEME } from '../../api/config';
+import { log } from '../../api/log';
+import { refreshAll } from '../../api/refreshAll';
+import { useAppState } from '../../components/AppStateProvider';
+import { showAlert } from '../../platform/alert';
+import { restartApp } from '../../platform/restartApp';
+import { i18n } from '../../resources/i18n';
+import { useConstant } from '../../resources/utils';
+import { reconnectAbly, setSocketsConnected } from '../../settings/setters';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { createSocket } from './createSocket';
-import { refreshAll } from './refreshAll';
 import { missedRefreshes, readMessage } from './refreshes';
 import { useAblyMessageListener } from './useAblyMessageListener';
 
@@ -25,10 +25,6 @@ const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
     ],
     { cancelable: true },
   );
-
-const catchUp = (): Step => (dispatch, getState) => {
-  dispatch(refreshAll(missedRefreshes(getState())));
-};
 
 const useSocket = () => {
   const dispatch = useAppDispatch();
@@ -45,7 +41,7 @@ const useSocket = () => {
       onConnected: connected => {
         if (connected) isMuted = false;
         dispatch(setSocketsConnected(connected));
-        if (connected && wasAway) dispatch(catchUp());
+        if (connected && wasAway) dispatch(refreshAll(missedRefreshes()));
         wasAway = !connected;
       },
       onGivenUp: () => {

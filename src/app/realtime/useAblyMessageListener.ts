@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import { getDevicesCombined } from '../devices/actions';
-import { INTERVALS } from '../resources/intervals';
-import { isMapInFront } from '../resources/navigation';
-import { useConstant } from '../resources/utils';
-import { useAppDispatch } from '../store/hooks';
-import type { Step } from '../store/types';
-import { refreshAll } from './refreshAll';
+import { refreshAll } from '../../api/refreshAll';
+import { getDevicesCombined } from '../../devices/actions';
+import { INTERVALS } from '../../resources/intervals';
+import { isMapInFront } from '../../resources/navigation';
+import { useConstant } from '../../resources/utils';
+import { useAppDispatch } from '../../store/hooks';
 import { type RealtimeMessage, refreshesFor } from './refreshes';
 
 const REST = INTERVALS.medium;
@@ -41,17 +40,11 @@ export const useCustomDebounce = (run: () => void) => {
   return limit.ask;
 };
 
-const answer =
-  (message: RealtimeMessage, devices: Step): Step =>
-  (dispatch, getState) => {
-    dispatch(refreshAll(refreshesFor(message, devices, getState())));
-  };
-
 /** Takes each message of the realtime socket. */
 export const useAblyMessageListener = () => {
   const dispatch = useAppDispatch();
   const refreshDevices = useCustomDebounce(() => {
     if (isMapInFront()) dispatch(getDevicesCombined());
   });
-  return (message: RealtimeMessage) => dispatch(answer(message, refreshDevices));
+  return (message: RealtimeMessage) => dispatch(refreshAll(refreshesFor(message, refreshDevices)));
 };
