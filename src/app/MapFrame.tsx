@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { NextFrame } from '../components/NextFrame';
+import { isPlacingTag } from '../map/occupation';
 import MapScreen from '../map/screens/Map';
 import { colors } from '../resources/colors';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -24,12 +25,12 @@ const MenuButton = () => {
   const navigation = useNavigation<DrawerHandle>();
   const dispatch = useAppDispatch();
   const isOnMap = useNavigationState(() => getActiveDrawerScreen(navigation) === 'Map');
-  const isPlacingTag = useAppSelector(({ tagReducer }) => tagReducer.isCreating);
+  const isBusy = useAppSelector(isPlacingTag);
   const open = () => {
     navigation.openDrawer();
     dispatch(logAction({ activityId: activity.drawerOpened }));
   };
-  return isOnMap && !isPlacingTag ? <DrawerOpenButton onPress={open} /> : null;
+  return isOnMap && !isBusy ? <DrawerOpenButton onPress={open} /> : null;
 };
 
 /** The phone shows its clock and battery over the app: on a map nobody could read them. */

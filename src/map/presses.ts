@@ -12,6 +12,7 @@ import type { ShownRecord } from '../tracking/records';
 import { loadHunterData } from '../tracking/setters';
 import { ClusterInfoManager } from './managers';
 import { type Cluster, placeOfMember } from './markers/clusters';
+import { isDrawing, isInThePast } from './occupation';
 import { setClusterInfoDevices, setMapActiveTracking } from './setters';
 import { closeOnMapExcept } from './surfaces';
 
@@ -45,9 +46,6 @@ export const showMeInPanel = (): Step => (dispatch, getState) => {
   dispatch(open(ownRecord(getState())));
 };
 
-const isDrawing = (): Step<boolean> => (_, getState) =>
-  getState().userReducer.editingGeoFenceStatus;
-
 /** While an outline is drawn, whatever stands on the map is a place for its next corner. */
 const addCorner =
   ({ latitude, longitude }: Point): Step =>
@@ -72,14 +70,14 @@ const addOrClose =
 export const pressMap =
   (place: Point): Step =>
   (dispatch, getState) => {
-    if (dispatch(isDrawing())) dispatch(addCorner(place));
+    if (isDrawing(getState())) dispatch(addCorner(place));
     if (getState().mapReducer.activeTracking.type) dispatch(setMapActiveTracking(null));
   };
 
 /** Opens the info panel on a dog, a vehicle or a hunter; the map follows from now on. */
 export const pressDevice =
   (device: LocatedDevice): Step =>
-  dispatch => {
+  (dispatch, getState) => {
     const { hunter, id, user_id } = device;
     dispatch(
       logAction(
@@ -91,7 +89,7 @@ export const pressDevice =
           : { activityId: activity.deviceMarkerPressed, payload: JSON.stringify({ deviceId: id }) },
       ),
     );
-    if (dispatch(isDrawing())) {
+    if (isDrawing(getState())) {
       dispatch(addOrClose(device.position));
       return;
     }
@@ -103,7 +101,7 @@ export const pressDevice =
 export const pressMe =
   (place: Point): Step =>
   (dispatch, getState) => {
-    if (dispatch(isDrawing())) {
+    if (isDrawing(getState())) {
       dispatch(addOrClose(place));
       return;
     }
@@ -122,11 +120,11 @@ export const pressMe =
 export const pressTag =
   (tag: TagRecord): Step =>
   (dispatch, getState) => {
-    if (dispatch(isDrawing())) {
+    if (isDrawing(getState())) {
       dispatch(addOrClose(tag));
       return;
     }
-    if (getState().hunterInfoReducer.historyPanelStatus) return;
+    if (isInThePast(getState())) return;
     dispatch(closeOnMapExcept('tag'));
     dispatch(setTagData(tag));
     dispatch(setTagSheetVisible(true));
@@ -145,8 +143,8 @@ const edgePadding = { top: 220, left: 70, right: 180, bottom: 220 };
  */
 export const pressCluster =
   ({ center, members }: Cluster, map: MapViewHandle | null): Step<boolean> =>
-  dispatch => {
-    if (dispatch(isDrawing())) {
+  (dispatch, getState) => {
+    if (isDrawing(getState())) {
       dispatch(addCorner(center));
       return false;
     }

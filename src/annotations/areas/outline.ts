@@ -1,5 +1,6 @@
 import { ask } from '../../components/ConfirmationModalNew';
 import { showFailure } from '../../components/toast';
+import { isDrawing, isPlacingTag } from '../../map/occupation';
 import { resumeMapRotation } from '../../map/setters';
 import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
@@ -84,11 +85,10 @@ export const redrawOutline =
 export const resumeOutline =
   (outline: EditingGeofence, { mode, subAreaType }: AreaKind, userId?: number): Step =>
   (dispatch, getState) => {
-    const { tagReducer, userReducer } = getState();
-    if (userReducer.data.id !== userId) return;
+    const { data, editingGeoFence: other } = getState().userReducer;
+    if (data.id !== userId) return;
     showFailure(`${mode}.error.unknown`);
-    const { editingGeoFence: other, editingGeoFenceStatus: isDrawing } = userReducer;
-    if (isDrawing || other.coordinates.length > 0 || tagReducer.isCreating) return;
+    if (isDrawing(getState()) || other.coordinates.length > 0 || isPlacingTag(getState())) return;
     dispatch(setGeofenceMode(mode));
     dispatch(setSubAreaType(subAreaType));
     dispatch(setEditingGeoFence(outline));

@@ -1,3 +1,4 @@
+import { isPlacingTag } from '../../map/occupation';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { keptPhotos } from '../../platform/keptPhotos';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
@@ -90,9 +91,8 @@ export const takeFromUnsent =
 
 /** Brings back what could not be sent, one after the other; true when there was something. */
 export const reopenUnsent = (): Step<boolean> => (dispatch, getState) => {
-  const { isCreating, unsentTags } = getState().tagReducer;
-  const failed = unsentTags.find(tag => !underWay.has(tag));
-  if (isCreating || !failed) return false;
+  const failed = getState().tagReducer.unsentTags.find(tag => !underWay.has(tag));
+  if (isPlacingTag(getState()) || !failed) return false;
   dispatch(takeFromUnsent(failed));
   dispatch(show(failed, 2));
   return true;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isDrawing } from '../../map/occupation';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -44,8 +45,8 @@ const RoundButton = ({ isShow, side, colour, label, ...touchable }: RoundButtonP
 /** Makes room while an outline is drawn. */
 export const DrawerOpenButton = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation();
-  const isDrawing = useAppSelector(({ userReducer }) => userReducer.editingGeoFenceStatus);
-  if (isDrawing) return null;
+  const isHidden = useAppSelector(isDrawing);
+  if (isHidden) return null;
   return (
     <RoundButton
       isShow

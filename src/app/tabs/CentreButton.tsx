@@ -4,6 +4,7 @@ import { undoCorner } from '../../annotations/areas/outline';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useCenterMenu } from '../../map/centreMenu/CenterMenuProvider';
+import { isDrawing } from '../../map/occupation';
 import { closeOnMap } from '../../map/surfaces';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -24,10 +25,10 @@ export const CentreButton = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { menuStatus, setMenuStatus } = useCenterMenu();
-  const isDrawing = useAppSelector(({ userReducer }) => userReducer.editingGeoFenceStatus);
+  const takesBack = useAppSelector(isDrawing);
 
   const press = () => {
-    if (isDrawing) {
+    if (takesBack) {
       dispatch(undoCorner());
     } else {
       dispatch(closeOnMap('filter', 'notifications', 'dogDropdown', 'dogList'));
@@ -41,15 +42,15 @@ export const CentreButton = () => {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={t(isDrawing ? 'button.undo' : name)}
-      aria-expanded={isDrawing ? undefined : menuStatus}
+      accessibilityLabel={t(takesBack ? 'button.undo' : name)}
+      aria-expanded={takesBack ? undefined : menuStatus}
       testID="centre-button"
       activeOpacity={0.8}
       style={styles.column}
       onPress={press}
     >
       <View style={styles.circle}>
-        {isDrawing ? <UndoArrow /> : <Face width={40} height={40} color={colors.white} />}
+        {takesBack ? <UndoArrow /> : <Face width={40} height={40} color={colors.white} />}
       </View>
     </TouchableOpacity>
   );

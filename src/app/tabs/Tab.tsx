@@ -4,6 +4,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { unreadChatMessages$ } from '../../chat/selectors';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
+import { isDrawing, isPlacingTag } from '../../map/occupation';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -82,8 +83,7 @@ const dotStyles = css.create({
 
 /** Not while the user makes something for the team. */
 const leaveTeam = (): Step => (dispatch, getState) => {
-  const { tagReducer, userReducer } = getState();
-  if (!tagReducer.isCreating && !userReducer.editingGeoFenceStatus) dispatch(chooseTeam(null));
+  if (!isPlacingTag(getState()) && !isDrawing(getState())) dispatch(chooseTeam(null));
 };
 
 export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabInfo) => {

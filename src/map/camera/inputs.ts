@@ -3,36 +3,31 @@ import { shallowEqual } from 'react-redux';
 import type { MapParams } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
+import { isFree, isInThePast, isPlacingTag } from '../occupation';
 import { useCompassHeading } from '../position/useCompass';
 import type { CameraInputs } from './records';
-
-/** Whoever draws, places a tag or watches a past route has the map where he wants it. */
-export const isLookingElsewhere = ({ userReducer, tagReducer, hunterInfoReducer }: RootState) =>
-  tagReducer.isCreating ||
-  hunterInfoReducer.historyPanelStatus ||
-  userReducer.editingGeoFenceStatus;
 
 /** What the store knows of it. */
 export const readInputs = (state: RootState) => {
   const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
     state;
-  const { isCreating, animateToNewTagPosition, newTag } = tagReducer;
-  const { historyPanelStatus, historyData, historyActiveIndex } = hunterInfoReducer;
+  const { animateToNewTagPosition, newTag } = tagReducer;
+  const { historyData, historyActiveIndex } = hunterInfoReducer;
   return {
     devices: devicesReducer.devices,
     ownPosition: mapReducer.currentPosition,
     userId: userReducer.data.id,
     mapLoaded: mapReducer.mapLoaded,
     activeTracking: mapReducer.activeTracking,
-    isLookingElsewhere: isLookingElsewhere(state),
-    hasHistory: historyPanelStatus,
+    isLookingElsewhere: !isFree(state),
+    hasHistory: isInThePast(state),
     mapCenteringInProgress: mapReducer.mapCenteringInProgress,
     mapCenteringType: mapReducer.mapCenteringType,
     activeDevice: devicesReducer.activeDevice,
     selectedTeamMember: teamReducer.selectedTeamMember,
     outline: userReducer.editingGeoFence.coordinates,
     geofences: userReducer.geofences,
-    newTagToShow: isCreating && animateToNewTagPosition ? newTag : null,
+    newTagToShow: isPlacingTag(state) && animateToNewTagPosition ? newTag : null,
     historyRoute: historyData[0],
     historyActiveIndex,
   };

@@ -5,6 +5,7 @@ import { logAction } from '../../api/log';
 import type { RootState, Step } from '../../store/types';
 import { restMiddle } from '../measuring/middle';
 import { countTiles, leaveSweden } from '../nationalMaps/sweden';
+import { isPlacingTag } from '../occupation';
 import type { MapRegion } from '../records';
 import { setMapRegion, setMapZoom } from '../setters';
 import { startButtonZoom } from './buttonZoom';
@@ -42,9 +43,9 @@ export const keepRegion =
     dispatch(countTiles(zoomBefore));
     dispatch(leaveSweden());
     restMiddle();
-    const { isCreating, tagCreationStep, newTag } = getState().tagReducer;
+    const { tagCreationStep, newTag } = getState().tagReducer;
     const { latitude, longitude } = region;
-    if (isCreating && tagCreationStep !== 2)
+    if (isPlacingTag(getState()) && tagCreationStep !== 2)
       dispatch(setNewTagData({ ...newTag, latitude, longitude }));
   };
 

@@ -13,6 +13,7 @@ import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { setTeamPanelVisible } from '../../teams/setters';
+import { isPlacingTag } from '../occupation';
 import { canOpen, closeOnMapExcept } from '../surfaces';
 
 const press = (): Step => dispatch => {
@@ -29,7 +30,7 @@ export const ActiveTeamIndicator = () => {
   const { top } = useSafeAreaInsets();
   const team = useAppSelector(activeTeam$);
   const isLost = useAppSelector(isTeamLost);
-  const isPlacingTag = useAppSelector(state => state.tagReducer.isCreating);
+  const isForTag = useAppSelector(isPlacingTag);
   const isShown = useAppSelector(
     state => allTeams$(state).length > 0 && !state.teamReducer.teamPanelVisible,
   );
@@ -45,7 +46,7 @@ export const ActiveTeamIndicator = () => {
     <View style={[styles.band, { top: top + 15 }]}>
       <TouchableOpacity
         accessibilityRole="button"
-        disabled={isPlacingTag}
+        disabled={isForTag}
         style={[styles.pill, !team && styles.faint]}
         onPress={() => dispatch(press())}
       >

@@ -12,6 +12,7 @@ import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { DogDropdown } from '../dogs/DogDropdown';
 import { MapFilter } from '../filter/MapFilter';
 import { FilterManager } from '../managers';
+import { isDrawing, isInThePast, isPlacingTag } from '../occupation';
 import type { OwnPositionControls } from '../position/useOwnPosition';
 import { mapFilterValues } from '../records';
 import { closeOnMap } from '../surfaces';
@@ -22,11 +23,8 @@ import { NotificationBell } from './NotificationBell';
 import { OutlineButtons } from './OutlineButtons';
 import { RefreshButton } from './RefreshButton';
 
-const isDrawing = ({ userReducer }: RootState) => userReducer.editingGeoFenceStatus;
-const isPlacingTag = ({ tagReducer }: RootState) => tagReducer.isCreating;
 const isLooking = (state: RootState) => !isDrawing(state) && !isPlacingTag(state);
-const isLive = (state: RootState) =>
-  !state.hunterInfoReducer.historyPanelStatus && !isPlacingTag(state);
+const isLive = (state: RootState) => !isInThePast(state) && !isPlacingTag(state);
 
 const CentreButton = ({ checkingLocation, handleCenterPress }: OwnPositionControls) => {
   const { t } = useTranslation();

@@ -7,23 +7,21 @@ import type { RootState } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { zoomBy } from '../camera/view';
 import { BottomPanelHistoryManager } from '../managers';
+import { isInThePast, isPlacingTag } from '../occupation';
 import { ControlButton } from './ControlButton';
-
-const isHistoryOpen = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.historyPanelStatus;
 
 /** Points that a panel at the foot of the map takes from the column. */
 const footOf = (state: RootState) => {
-  const { isCreating, tagCreationStep } = state.tagReducer;
-  if (isHistoryOpen(state)) return 100;
-  if (!isCreating) return 0;
-  return tagCreationStep === 1 ? 145 : 265;
+  if (isInThePast(state)) return 100;
+  if (!isPlacingTag(state)) return 0;
+  return state.tagReducer.tagCreationStep === 1 ? 145 : 265;
 };
 
 export const MapZoomPanel = ({ camera }: { camera: MapCamera }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const marginBottom = useAppSelector(footOf);
-  const hasHistory = useAppSelector(isHistoryOpen);
+  const hasHistory = useAppSelector(isInThePast);
   return (
     <View style={[styles.panel, { marginBottom }]}>
       <View>

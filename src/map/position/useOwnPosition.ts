@@ -5,7 +5,7 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
-import { isLookingElsewhere } from '../camera/inputs';
+import { isFree } from '../occupation';
 import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
 import { getOneTimeLocationV2, requestLocationPermissionV2 } from './ownFix';
@@ -22,7 +22,7 @@ export const useOwnPosition = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const followed = () => store.getState().mapReducer.activeTracking;
-  const isElsewhere = () => isLookingElsewhere(store.getState());
+  const isElsewhere = () => !isFree(store.getState());
   const isMounted = useMounted();
   const [checkingLocation, setCheckingLocation] = useState(false);
 

@@ -19,6 +19,7 @@ import { Crosshair } from '../measuring/DistanceMarkers';
 import { moveMiddle } from '../measuring/middle';
 import { baseOf } from '../nationalMaps/overlay';
 import { reportTiles } from '../nationalMaps/sweden';
+import { isDrawing, isFree, isInThePast, isPlacingTag } from '../occupation';
 import { useOwnPosition } from '../position/useOwnPosition';
 import { pressMap } from '../presses';
 import { useMapStart } from '../start/useMapStart';
@@ -26,21 +27,16 @@ import { MapLayers } from './MapLayers';
 import { MapOverlays } from './MapOverlays';
 
 const viewSettings = (state: RootState) => {
-  const { mapReducer, settingsReducer, userReducer, tagReducer, hunterInfoReducer } = state;
-  const isDrawing = userReducer.editingGeoFenceStatus || tagReducer.isCreating;
+  const { mapReducer, settingsReducer } = state;
   return {
     mapType: baseOf(mapReducer.mapType),
     rotateEnabled: mapReducer.rotateEnabled,
     // With the compass the map stays around the user, unless he has to reach another place.
-    scrollEnabled:
-      !settingsReducer.showCompassHeading || isDrawing || hunterInfoReducer.historyPanelStatus,
+    scrollEnabled: !settingsReducer.showCompassHeading || !isFree(state),
     // Two corners in quick succession must not move the map.
-    moveOnMarkerPress: !userReducer.editingGeoFenceStatus,
-    zoomTapEnabled: !userReducer.editingGeoFenceStatus,
-    onRegionChange:
-      settingsReducer.measureDistance && !hunterInfoReducer.historyPanelStatus
-        ? moveMiddle
-        : undefined,
+    moveOnMarkerPress: !isDrawing(state),
+    zoomTapEnabled: !isDrawing(state),
+    onRegionChange: settingsReducer.measureDistance && !isInThePast(state) ? moveMiddle : undefined,
   };
 };
 
@@ -61,8 +57,8 @@ const Lifted = ({ children }: PropsWithChildren) => {
   return <Animated.View style={[styles.fill, lifted]}>{children}</Animated.View>;
 };
 
-const isAiming = ({ tagReducer }: RootState) =>
-  tagReducer.isCreating && tagReducer.tagCreationStep === 1;
+const isAiming = (state: RootState) =>
+  isPlacingTag(state) && state.tagReducer.tagCreationStep === 1;
 
 const padding = { top: 0, right: 10, bottom: 0, left: 10 };
 

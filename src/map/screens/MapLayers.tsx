@@ -14,24 +14,21 @@ import { LiveMarkers } from '../markers/LiveMarkers';
 import { DistanceMarkers } from '../measuring/DistanceMarkers';
 import { RangeRings } from '../measuring/RangeRings';
 import { TileLayer } from '../nationalMaps/TileLayer';
+import { isDrawing, isInThePast, isPlacingTag } from '../occupation';
 import { mapFilterValues } from '../records';
 
-/** A past route that is looked at takes the place of whatever moves now. */
-const isPast = ({ hunterInfoReducer }: RootState) => hunterInfoReducer.historyPanelStatus;
-const isLive = (state: RootState) => !isPast(state);
+const isLive = (state: RootState) => !isInThePast(state);
 
 const hasOldBarking = ({ devicesReducer }: RootState) => Boolean(devicesReducer.oldBarking);
 const hasGeofencePin = ({ devicesReducer }: RootState) => Boolean(devicesReducer.geofencePin);
-
-const isDrawing = ({ userReducer }: RootState) => userReducer.editingGeoFenceStatus;
 
 const hasLayer =
   (layer: string) =>
   ({ mapReducer }: RootState) =>
     mapReducer.mapFilters.includes(layer);
 
-const isPlaced = ({ tagReducer }: RootState) =>
-  tagReducer.isCreating && tagReducer.tagCreationStep === 2;
+const isPlaced = (state: RootState) =>
+  isPlacingTag(state) && state.tagReducer.tagCreationStep === 2;
 
 type Props = { map: RefObject<MapViewHandle | null> };
 
@@ -80,7 +77,7 @@ export const MapLayers = ({ map }: Props) => (
     <Only when={hasGeofencePin}>
       <GeofencePin />
     </Only>
-    <Only when={isPast}>
+    <Only when={isInThePast}>
       <HistroryTrails />
       <HistoryBarkingTrails />
       <HistoryActiveDevice />

@@ -20,13 +20,14 @@ import {
   PermissionsModalManager,
 } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
+import { isDrawing } from '../occupation';
 import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
 import { surfaces } from '../surfaces';
 import { ScaleBar } from './ScaleBar';
 
-const isNotDrawing = ({ userReducer }: RootState) => !userReducer.editingGeoFenceStatus;
+const isNotDrawing = (state: RootState) => !isDrawing(state);
 
 const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapScaleBar;
 
