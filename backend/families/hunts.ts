@@ -1,52 +1,55 @@
 import type { Model } from '../model';
 import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { demoHunts, type TeamHunt } from '../world/hunts';
 import { findTeam, teamsOf } from './teams';
 
 export const huntsOf = createState((_model: Model) => demoHunts());
 
-const badRequest = reply(refusals.badRequest);
+export const badRequest = reply(refusals.badRequest);
 
-const isAhead = ({ ongoing }: TeamHunt) => ongoing >= 0;
+export const isAhead = ({ ongoing }: TeamHunt) => ongoing >= 0;
 
 /** A ground with a hunt that is planned or under way. */
 export const isHunted = (model: Model, groundId: number) =>
   huntsOf(model).some(hunt => hunt.geofence_id === groundId && isAhead(hunt));
 
-const find = ({ model, params }: SignedInCall) =>
+export const findHunt = ({ model, params }: SignedInCall) =>
   huntsOf(model).find(({ id }) => id === Number(params.id));
 
-const isIn = ({ people }: TeamHunt, userId: number) =>
+export const isIn = ({ people }: TeamHunt, userId: number) =>
   people.some(({ user_id }) => user_id === userId);
 
+/** The team sees its hunts, too, but who has left one is done with it. */
 const seesHunt = ({ model, user }: SignedInCall, hunt: TeamHunt) =>
-  isIn(hunt, user.id) || findTeam(model, hunt.team_id)?.memberIds.includes(user.id);
+  isIn(hunt, user.id) ||
+  (findTeam(model, hunt.team_id)?.memberIds.includes(user.id) && !hunt.leaverIds.includes(user.id));
 
 const list = (call: SignedInCall) =>
   data(
     huntsOf(call.model)
       .filter(hunt => seesHunt(call, hunt))
-      .map(({ people: _, ...hunt }) => hunt),
+      .map(
+        ({ people: _people, invites: _invites, choserIds: _, leaverIds: _left, ...hunt }) => hunt,
+      ),
   );
 
+const membersOf = ({ accounts }: Model, { people }: TeamHunt) =>
+  people.flatMap(({ id, user_id, watcher }) => {
+    const account = accounts.find(one => one.id === user_id);
+    if (!account) return [];
+    const { name, email, phone, photo, icon, sharingPosition } = account.profile;
+    return { id, user_id, name, email, phone, photo, icon, watcher, sharingPosition };
+  });
+
 const people = (call: SignedInCall) => {
-  const { accounts } = call.model;
-  const hunt = find(call);
-  if (!hunt || !seesHunt(call, hunt)) return badRequest;
-  return data(
-    hunt.people.flatMap(({ id, user_id, watcher }) => {
-      const account = accounts.find(one => one.id === user_id);
-      if (!account) return [];
-      const { name, email, phone, photo, icon, sharingPosition } = account.profile;
-      return { id, user_id, name, email, phone, photo, icon, watcher, sharingPosition };
-    }),
-  );
+  const hunt = findHunt(call);
+  return hunt && seesHunt(call, hunt) ? data(membersOf(call.model, hunt)) : badRequest;
 };
 
 /** Who hunts with a team or looks on is its guest until the hunt is over. */
-const updateGuests = (model: Model, teamId: number) => {
+export const updateGuests = (model: Model, teamId: number) => {
   const team = findTeam(model, teamId);
   if (!team) return;
   const ahead = huntsOf(model).filter(hunt => hunt.team_id === teamId && isAhead(hunt));
@@ -57,7 +60,7 @@ const updateGuests = (model: Model, teamId: number) => {
     if (!team.guestIds.includes(id)) model.tell({ action: 'resetPublicHunt' }, id);
 };
 
-const tellAll = (model: Model, { team_id, people }: TeamHunt) => {
+export const tellHunt = (model: Model, { team_id, people }: TeamHunt) => {
   const members = findTeam(model, team_id)?.memberIds ?? [];
   const all = new Set([...members, ...people.map(({ user_id }) => user_id)]);
   for (const id of all) for (const action of ['getHunts', 'getHunt']) model.tell({ action }, id);
@@ -74,35 +77,110 @@ const cancelOfTeam = ({ model, user, params, query }: SignedInCall) => {
     if (leaverId === false || hunt.user_id === leaverId)
       Object.assign(hunt, { ongoing: -1, canceled: 1 });
     else hunt.people = hunt.people.filter(({ user_id }) => user_id !== leaverId);
-    tellAll(model, hunt);
+    tellHunt(model, hunt);
   }
   updateGuests(model, teamId);
   return done;
 };
 
+export const admitToHunt = (model: Model, hunt: TeamHunt, userId: number, watcher = false) => {
+  hunt.people.push({ id: model.nextId(), user_id: userId, watcher });
+  hunt.leaverIds = hunt.leaverIds.filter(id => id !== userId);
+  updateGuests(model, hunt.team_id);
+  tellHunt(model, hunt);
+  model.tell({ action: 'getTeams' }, userId);
+};
+
 /** By the hunt's code or number. */
 const join = (watcher: boolean) => (call: SignedInCall) => {
   const { model, user } = call;
-  const hunt = find(call);
+  const hunt = findHunt(call);
   if (!hunt || !isAhead(hunt) || (watcher && !hunt.public)) return reply({ status: 404 });
   const known = hunt.people.find(({ user_id }) => user_id === user.id);
   if (known && (watcher || !known.watcher)) return reply({ status: 403 });
-  if (known) known.watcher = false;
-  else hunt.people.push({ id: model.nextId(), user_id: user.id, watcher });
+  if (known) {
+    known.watcher = false;
+    tellHunt(model, hunt);
+  } else admitToHunt(model, hunt, user.id, watcher);
+  return done;
+};
+
+type Change = (hunt: TeamHunt, call: SignedInCall) => Reply;
+
+export const forLeader = (change: Change) => (call: SignedInCall) => {
+  const hunt = findHunt(call);
+  return hunt?.user_id === call.user.id ? change(hunt, call) : badRequest;
+};
+
+/** Only a planned hunt starts, and only one under way ends. */
+const turn = (from: number, to: number) =>
+  forLeader((hunt, { model, user }) => {
+    if (hunt.ongoing !== from) return reply({ status: 409 });
+    Object.assign(hunt, { ongoing: to, choserIds: [user.id] });
+    updateGuests(model, hunt.team_id);
+    tellHunt(model, hunt);
+    return done;
+  });
+
+const cancel = forLeader((hunt, { model }) => {
+  if (hunt.ongoing !== 0) return reply({ status: 409 });
+  Object.assign(hunt, { ongoing: -1, canceled: 1 });
   updateGuests(model, hunt.team_id);
-  tellAll(model, hunt);
-  model.tell({ action: 'getTeams' }, user.id);
+  tellHunt(model, hunt);
+  return done;
+});
+
+const takeOut = (model: Model, hunt: TeamHunt, userId: number) => {
+  // He is told, too.
+  tellHunt(model, hunt);
+  hunt.people = hunt.people.filter(({ user_id }) => user_id !== userId);
+  hunt.leaverIds.push(userId);
+  updateGuests(model, hunt.team_id);
+};
+
+/** The leader cancels or ends his hunt instead. */
+const leave = (call: SignedInCall) => {
+  const { model, user } = call;
+  const hunt = findHunt(call);
+  if (!hunt || hunt.user_id === user.id || !isIn(hunt, user.id)) return reply({ status: 404 });
+  takeOut(model, hunt, user.id);
+  return done;
+};
+
+const removeMember = forLeader((hunt, { model, params }) => {
+  const userId = Number(params.user);
+  if (userId === hunt.user_id || !isIn(hunt, userId)) return reply({ status: 404 });
+  takeOut(model, hunt, userId);
+  return data(membersOf(model, hunt));
+});
+
+/** The hunts under way of which the user has not taken the team onto his map. */
+const unchosen = ({ model, user }: SignedInCall) =>
+  data(
+    huntsOf(model)
+      .filter(hunt => hunt.ongoing === 1 && isIn(hunt, user.id))
+      .filter(({ choserIds }) => !choserIds.includes(user.id))
+      .map(({ id, team_id }) => ({ hunt_id: id, team_id })),
+  );
+
+const choose = (call: SignedInCall) => {
+  const hunt = findHunt(call);
+  if (!hunt || !isIn(hunt, call.user.id)) return reply({ status: 404 });
+  hunt.choserIds.push(call.user.id);
   return done;
 };
 
 export const hunts = [
   route('GET', 'hunts', list),
-  route('GET', 'hunts/invites', () => data([])),
   route('GET', 'hunts/users/:id', people),
-  route('GET', 'hunts/pending/:id', () => data([])),
-  route('GET', 'hunts/declined/:id', () => data([])),
+  route('POST', 'hunts/start/:id', turn(0, 1)),
+  route('POST', 'hunts/end/:id', turn(1, -1)),
+  route('PUT', 'hunts/leave/:id', leave),
+  route('DELETE', 'hunts/cancel/:id', cancel),
+  route('DELETE', 'hunts/:id/users/:user', removeMember),
   route('DELETE', 'hunts/cancel/team/:id', cancelOfTeam),
   route('POST', 'hunts/join/:id', join(false)),
   route('POST', 'hunt/:id', join(true)),
-  route('GET', 'hunt/team/check', () => data([])),
+  route('GET', 'hunt/team/check', unchosen),
+  route('PUT', 'hunt/team/check/:id', choose),
 ];

@@ -10,6 +10,7 @@ export { deviceRoutes } from './devices';
 export { firmware } from './firmware';
 export { geofences } from './geofences';
 export { history } from './history';
+export { huntPlans } from './huntPlans';
 export { hunts } from './hunts';
 export { licences } from './licences';
 export { logs } from './logs';

@@ -41,18 +41,24 @@ const members = (call: SignedInCall) => {
   return data(people(model, id => team.memberIds.includes(id)));
 };
 
+/** Whom an invitation went to: a user, or somebody of whom only the address or number is known. */
+export const describeInvitee = (
+  model: Model,
+  { id, user_id, contact }: Pick<TeamInvite, 'id' | 'user_id' | 'contact'>,
+) => {
+  const [invited] = people(model, userId => userId === user_id);
+  const isMail = contact.includes('@');
+  const guest = { name: contact, email: isMail ? contact : '', phone: isMail ? '' : contact };
+  return { ...(invited ?? guest), id, user_id };
+};
+
 const pending = ({ model, user, params }: SignedInCall) => {
   const team = findTeam(model, params.id);
   if (!team?.memberIds.includes(user.id)) return badRequest;
   return data(
     teamInvitesOf(model)
       .filter(({ team_id }) => team_id === team.id)
-      .map(({ id, user_id, contact }) => {
-        const [invited] = people(model, userId => userId === user_id);
-        const isMail = contact.includes('@');
-        const guest = { name: contact, email: isMail ? contact : '', phone: isMail ? '' : contact };
-        return { ...(invited ?? guest), id, user_id };
-      }),
+      .map(invite => describeInvitee(model, invite)),
   );
 };
 

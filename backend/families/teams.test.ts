@@ -1,33 +1,9 @@
 /** @jest-environment node */
-import { createModel } from '../model';
-import { arrangeRoutes, findRoute, type SignedInCall } from '../router';
-import * as families from '.';
+import { type Answer, start } from '../testKit';
 
-const routes = arrangeRoutes(Object.values(families).flat());
 const [demo, karin, olle, anna, erik] = [1001, 1002, 1003, 1005, 1006];
 
-type Sent = { form?: Record<string, string>; body?: object };
 type Ground = { id: number; name: string; area: string; subAreas: Ground[] };
-type Answer = { status?: number; data: never };
-
-const start = () => {
-  const model = createModel({ scenario: 'still' });
-  const told: string[] = [];
-  model.tell = ({ action }, userId) => told.push(`${userId} ${action}`);
-
-  const ask = async (userId: number, call: string, { form = {}, body = {} }: Sent = {}) => {
-    const [method, address] = call.split(' ');
-    const { pathname, searchParams } = new URL(address, 'http://local');
-    const found = findRoute(routes, method, pathname.slice(1));
-    if (!found) throw new Error(`Nothing answers ${call}`);
-    const fields = new FormData();
-    for (const [name, value] of Object.entries(form)) fields.set(name, value);
-    const user = model.accounts.find(({ id }) => id === userId);
-    const request = { model, user, params: found.params, query: searchParams, form: fields, body };
-    return (await found.route.handler(request as never as SignedInCall)).body as Answer;
-  };
-  return { model, told, ask };
-};
 
 const names = (answer: Answer) => (answer.data as { name: string }[]).map(({ name }) => name);
 

@@ -134,4 +134,14 @@ export const demoAreas: Area[] = [
     area: outline([-1900, 2600], [-1500, 4600], [600, 5200], [2100, 4300], [1700, 2700]),
     attributes: { color: '#9300ff' },
   },
+  {
+    id: 709,
+    kind: 'ground',
+    user_id: 1003,
+    team_id: 604,
+    name: 'Grouse moor',
+    description: '',
+    area: outline([-2600, -5200], [-2300, -3600], [-400, -3300], [300, -4700], [-1100, -5600]),
+    attributes: { color: '#8a5a2b' },
+  },
 ];

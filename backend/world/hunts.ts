@@ -15,7 +15,15 @@ export type TeamHunt = {
   /** 1 when others may look on. */
   public: number;
   people: { id: number; user_id: number; watcher: boolean }[];
+  invites: HuntInvite[];
+  /** Who has taken its team onto his map; nobody is asked twice. */
+  choserIds: number[];
+  /** Who has left it, and stays in the team. */
+  leaverIds: number[];
 };
+
+/** A guest has no account, only the address or number to which the invitation went. */
+export type HuntInvite = { id: number; user_id?: number; contact: string; isDeclined: boolean };
 
 const HOUR = 3_600_000;
 
@@ -33,7 +41,12 @@ const people = (firstId: number, hunters: number[], watchers: number[] = []) =>
     watcher: watchers.includes(user_id),
   }));
 
-/** One that is under way, one that the demo user leads, and one at which he looks on. */
+export const nobodyYet = () => ({ invites: [], choserIds: [], leaverIds: [] });
+
+/**
+ * One that is under way, one that the demo user leads, one at which he looks on, one to which he is
+ * invited, and two that are over.
+ */
 export const demoHunts = (): TeamHunt[] => [
   {
     id: 901,
@@ -48,6 +61,8 @@ export const demoHunts = (): TeamHunt[] => [
     canceled: 0,
     public: 0,
     people: people(911, [KARIN, DEMO, ANNA]),
+    ...nobodyYet(),
+    choserIds: [KARIN, DEMO, ANNA],
   },
   {
     id: 902,
@@ -62,6 +77,8 @@ export const demoHunts = (): TeamHunt[] => [
     canceled: 0,
     public: 0,
     people: people(921, [DEMO, KARIN]),
+    ...nobodyYet(),
+    invites: [{ id: 925, user_id: OLLE, contact: 'olle@example.com', isDeclined: false }],
   },
   {
     id: 903,
@@ -76,5 +93,52 @@ export const demoHunts = (): TeamHunt[] => [
     canceled: 0,
     public: 1,
     people: people(931, [ERIK, OLLE], [DEMO]),
+    ...nobodyYet(),
+  },
+  {
+    id: 904,
+    name: 'Grouse moor',
+    description: 'For pointing dogs.',
+    team_id: 604,
+    user_id: OLLE,
+    geofence_id: 709,
+    start: onDay(4, '07:00:00'),
+    end: onDay(4, '12:00:00'),
+    ongoing: 0,
+    canceled: 0,
+    public: 0,
+    people: people(941, [OLLE, ERIK]),
+    ...nobodyYet(),
+    invites: [{ id: 945, user_id: DEMO, contact: 'demo@example.com', isDeclined: false }],
+  },
+  {
+    id: 905,
+    name: 'Long lake',
+    description: '',
+    team_id: 601,
+    user_id: DEMO,
+    geofence_id: 705,
+    start: onDay(-6, '06:00:00'),
+    end: onDay(-6, '13:30:00'),
+    ongoing: -1,
+    canceled: 0,
+    public: 0,
+    people: people(951, [DEMO, KARIN, OLLE]),
+    ...nobodyYet(),
+  },
+  {
+    id: 906,
+    name: 'Koppången',
+    description: 'Too much wind.',
+    team_id: 602,
+    user_id: KARIN,
+    geofence_id: 706,
+    start: onDay(-13, '06:00:00'),
+    end: onDay(-13, '14:00:00'),
+    ongoing: -1,
+    canceled: 1,
+    public: 0,
+    people: people(961, [KARIN, DEMO]),
+    ...nobodyYet(),
   },
 ];

@@ -1,0 +1,171 @@
+import { isEmail, isPhone } from '../../src/components/form/rules';
+import type { Model } from '../model';
+import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
+import { ownerOf } from './contacts';
+import { areasOf } from './geofences';
+import {
+  admitToHunt,
+  badRequest,
+  findHunt,
+  forLeader,
+  huntsOf,
+  isAhead,
+  isIn,
+  tellHunt,
+} from './hunts';
+import { describeInvitee } from './teamInvites';
+import { findTeam } from './teams';
+
+const asStored = (date: string) => new Date(date).toISOString().slice(0, 19).replace('T', ' ');
+
+/** What the planning form holds; nothing when a date can't be read or a hunt would end before it starts. */
+const readPlan = ({ form }: SignedInCall) => {
+  const [start, end] = [Date.parse(textIn(form, 'start')), Date.parse(textIn(form, 'end'))];
+  if (!textIn(form, 'name') || !(start <= end)) return;
+  return {
+    name: textIn(form, 'name'),
+    description: textIn(form, 'description').slice(0, 1000),
+    start: asStored(textIn(form, 'start')),
+    end: asStored(textIn(form, 'end')),
+    public: Number(textIn(form, 'public') === '1'),
+  };
+};
+
+const plan = (call: SignedInCall) => {
+  const { model, user, form } = call;
+  const values = readPlan(call);
+  const team = findTeam(model, textIn(form, 'team_id'));
+  if (!values || !team?.memberIds.includes(user.id)) return badRequest;
+  const ground = areasOf(model).find(
+    ({ kind, team_id }) => kind === 'ground' && team_id === team.id,
+  );
+  if (!ground) return reply({ status: 404 });
+  const id = model.nextId();
+  const hunt: TeamHunt = {
+    ...{ id, ...values, team_id: team.id, user_id: user.id, geofence_id: ground.id },
+    ...{ ongoing: 0, canceled: 0, ...nobodyYet() },
+    people: [{ id: model.nextId(), user_id: user.id, watcher: false }],
+  };
+  huntsOf(model).push(hunt);
+  tellHunt(model, hunt);
+  return data({ id, name: hunt.name });
+};
+
+/** The ground, and with it team and name, stays. */
+const change = forLeader((hunt, call) => {
+  const values = readPlan(call);
+  if (!values || !isAhead(hunt)) return badRequest;
+  Object.assign(hunt, { ...values, name: hunt.name });
+  tellHunt(call.model, hunt);
+  return data({ id: hunt.id, name: hunt.name });
+});
+
+const invite = (
+  model: Model,
+  hunt: TeamHunt,
+  { contact, user_id }: Pick<HuntInvite, 'contact' | 'user_id'>,
+) => {
+  const isSame = (other: HuntInvite) =>
+    user_id ? other.user_id === user_id : other.contact === contact;
+  if (user_id && isIn(hunt, user_id)) return reply({ status: 407 });
+  if (hunt.invites.some(other => isSame(other) && !other.isDeclined))
+    return reply({ status: user_id ? 408 : 406 });
+  hunt.invites = hunt.invites.filter(other => !isSame(other));
+  hunt.invites.push({ id: model.nextId(), user_id, contact, isDeclined: false });
+  tellHunt(model, hunt);
+  if (user_id) model.tell({ action: 'getHuntInvites' }, user_id);
+  return done;
+};
+
+/** What the app has to read comes with status 200 and its own number in the body. */
+const reasonAgainst = ({ user }: SignedInCall, hunt?: TeamHunt) => {
+  if (!hunt || !isAhead(hunt)) return 404;
+  return hunt.user_id === user.id ? undefined : 405;
+};
+
+const inviteUser = (call: SignedInCall) => {
+  const hunt = findHunt(call);
+  const reason = reasonAgainst(call, hunt);
+  const account = call.model.accounts.find(({ id }) => id === Number(call.params.user));
+  if (!hunt || reason || !account) return reply({ status: reason ?? 409 });
+  return invite(call.model, hunt, { user_id: account.id, contact: account.profile.email });
+};
+
+/** By mail or by a message to his phone; who turns out to have an account gets it in the app. */
+const inviteGuest = (call: SignedInCall) => {
+  const hunt = findHunt(call);
+  const reason = reasonAgainst(call, hunt);
+  if (!hunt || reason) return reply({ status: reason });
+  const [email, phone] = ['email', 'phone'].map(name => call.query.get(name) ?? '');
+  if (!email && !phone) return reply({ status: 409 });
+  if (email && !isEmail(email)) return reply({ status: 401 });
+  if (!email && !isPhone(phone)) return reply({ status: 402 });
+  const contact = email || phone;
+  return invite(call.model, hunt, { contact, user_id: ownerOf(call.model, contact)?.id });
+};
+
+const isOpen = ({ isDeclined }: HuntInvite) => !isDeclined;
+
+const received = ({ model, user }: SignedInCall) =>
+  data(
+    huntsOf(model)
+      .filter(isAhead)
+      .flatMap(({ name, start, team_id, invites }) =>
+        invites
+          .filter(one => isOpen(one) && one.user_id === user.id)
+          .map(({ id }) => ({ id, name, start, team_id })),
+      ),
+  );
+
+const invitees = (isDeclined: boolean) => (call: SignedInCall) => {
+  const hunt = findHunt(call);
+  if (!hunt || !isIn(hunt, call.user.id)) return reply({ status: 404 });
+  const shown = hunt.invites.filter(one => one.isDeclined === isDeclined);
+  return data(shown.map(one => describeInvitee(call.model, one)));
+};
+
+const findInvite = ({ model, params }: SignedInCall) => {
+  const isMeant = ({ id }: HuntInvite) => id === Number(params.invite);
+  const hunt = huntsOf(model).find(({ invites }) => invites.some(isMeant));
+  const found = hunt?.invites.find(isMeant);
+  return hunt && found && { hunt, found };
+};
+
+const answer = (accepts: boolean) => (call: SignedInCall) => {
+  const { model, user } = call;
+  const { hunt, found } = findInvite(call) ?? {};
+  if (!hunt || found?.user_id !== user.id || !isOpen(found)) return reply({ status: 404 });
+  if (accepts) {
+    hunt.invites = hunt.invites.filter(one => one !== found);
+    if (!isIn(hunt, user.id)) admitToHunt(model, hunt, user.id);
+  } else {
+    found.isDeclined = true;
+    tellHunt(model, hunt);
+  }
+  return done;
+};
+
+const withdraw = (isGuest: boolean) => (call: SignedInCall) => {
+  const { hunt, found } = findInvite(call) ?? {};
+  if (!hunt || !found || Boolean(found.user_id) === isGuest) return reply({ status: 404 });
+  if (hunt.user_id !== call.user.id) return reply({ status: 405 });
+  hunt.invites = hunt.invites.filter(one => one !== found);
+  tellHunt(call.model, hunt);
+  if (found.user_id) call.model.tell({ action: 'getHuntInvites' }, found.user_id);
+  return done;
+};
+
+export const huntPlans = [
+  route('POST', 'hunts', plan),
+  route('PUT', 'hunts/:id', change),
+  route('POST', 'hunts/send-invite/:user/:id', inviteUser),
+  route('POST', 'hunts/send-guest-invite/:id', inviteGuest),
+  route('GET', 'hunts/invites', received),
+  route('GET', 'hunts/pending/:id', invitees(false)),
+  route('GET', 'hunts/declined/:id', invitees(true)),
+  route('PUT', 'hunts/accept-invite/:invite', answer(true)),
+  route('PUT', 'hunts/decline-invite/:invite', answer(false)),
+  route('DELETE', 'hunts/invites/:invite', withdraw(false)),
+  route('DELETE', 'hunts/invites/guest/:invite', withdraw(true)),
+];
