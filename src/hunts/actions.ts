@@ -1,4 +1,4 @@
-import { isStatus200Reply } from '../api/backendCall';
+import { isObjectReply, isStatus200Reply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
@@ -31,6 +31,31 @@ export const getHuntInvites = () =>
     into: set.setHuntInvites,
   });
 
+/** What comes out of a link, a code or a push is foreign text: only a number may reach an address. */
+const isId = (id: number | string) => /^\d+$/.test(String(id));
+
+const answerInvite =
+  (method: string, answer: 'accept' | 'decline') =>
+  (inviteId: number | string): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!isId(inviteId)) return false;
+    const others = () =>
+      getState().huntReducer.invites.filter(({ id }) => String(id) !== String(inviteId));
+    const sent = backendSend({
+      method,
+      verb: 'put',
+      path: `hunts/${answer}-invite/${inviteId}`,
+      options: { inSession: true },
+      // Also an invitation that the backend knows no longer is done with.
+      accepts: isObjectReply,
+      into: () => set.huntInviteResolved(others()),
+    });
+    return dispatch(sent);
+  };
+
+export const huntAcceptInvite = answerInvite('huntAcceptInvite', 'accept');
+export const huntDeclineInvite = answerInvite('huntDeclineInvite', 'decline');
+
 /** The ongoing hunts of teams that the user hasn't chosen on the map. */
 export const getNotSelectedTeams = () =>
   backendRead({
@@ -38,6 +63,15 @@ export const getNotSelectedTeams = () =>
     path: 'hunt/team/check',
     reply: list(ongoingHuntTeamRecord),
     into: set.setUnselectedHuntTeams,
+  });
+
+/** Tells that the map shows the hunt's team now, so that nobody asks for it again. */
+export const setSelectedHuntTeam = (huntId: number) =>
+  backendSend({
+    method: 'setSelectedHuntTeam',
+    verb: 'put',
+    path: `hunt/team/check/${huntId}`,
+    into: () => set.huntTeamSelected(huntId),
   });
 
 const ofActiveHunt =
@@ -83,16 +117,75 @@ export const getHuntDeclinedUsers = () =>
     into: set.setHuntDeclinedUsers,
   });
 
+/** Sends a member away from the active hunt. */
+export const deleteHuntUser =
+  (userId: number): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { activeHunt } = getState().huntReducer;
+    if (!activeHunt) return false;
+    const isStillOpen = () => getState().huntReducer.activeHunt === activeHunt;
+    const sent = backendSend({
+      method: 'deleteHuntUser',
+      verb: 'delete',
+      path: `hunts/${activeHunt}/users/${userId}`,
+      accepts: isStatus200Reply,
+      pick: body => body.data,
+      reply: list(huntMemberRecord),
+    });
+    const left = await dispatch(sent);
+    if (left && isStillOpen()) dispatch(set.huntMemberDeleted(left));
+    return left !== false;
+  };
+
+const withdrawInvite = (method: string, path: string) => (inviteId: number) =>
+  backendSend({
+    method,
+    verb: 'delete',
+    path: `${path}/${inviteId}`,
+    accepts: isStatus200Reply,
+  });
+
+/** An invitation that went to a user of the app. */
+export const deleteHuntInvite = withdrawInvite('deleteHuntInvite', 'hunts/invites');
+
+/** One that went to an e-mail address or a phone number. */
+export const deleteHuntGuestInvite = withdrawInvite('deleteHuntGuestInvite', 'hunts/invites/guest');
+
+const join = (method: string, huntId: string, path: string): Step<Promise<number | undefined>> =>
+  isId(huntId) ? backendOutcome(method, path) : async () => 400;
+
 export const joinPrivateHunt = (huntId: string) =>
-  backendOutcome('joinPrivateHunt', `hunts/join/${huntId}`);
+  join('joinPrivateHunt', huntId, `hunts/join/${huntId}`);
 
 /** As a spectator. */
 export const joinPublicHunt =
   (huntId: string): Step<Promise<number | undefined>> =>
   (dispatch, getState) => {
     const { id } = getState().userReducer.data;
-    return dispatch(backendOutcome('joinPublicHunt', `hunt/${huntId}?userId=${id}`));
+    return dispatch(join('joinPublicHunt', huntId, `hunt/${huntId}?userId=${id}`));
   };
+
+/** Not every good answer has a status of its own. */
+const isDoneReply: typeof isObjectReply = reply =>
+  isObjectReply(reply) && (reply.data.status ?? 200) === 200;
+
+/** The hunts have to be fetched afterwards. */
+export const leaveHunt = (huntId: number) =>
+  backendSend({
+    method: 'leaveHunt',
+    verb: 'put',
+    path: `hunts/leave/${huntId}`,
+    accepts: isDoneReply,
+  });
+
+export const cancelHunt = (huntId: number) =>
+  backendSend({
+    method: 'cancelHunt',
+    verb: 'delete',
+    path: `hunts/cancel/${huntId}`,
+    accepts: isDoneReply,
+    into: () => set.huntCancelled(huntId),
+  });
 
 /** All hunts of a team, or only a user's part in them. */
 export const cancelTeamHunts = (teamId: number, userId?: number) =>
