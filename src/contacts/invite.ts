@@ -21,8 +21,8 @@ export const readAddress = (typed: string): { kind: InvitationKind } | { error: 
 
 /** Some languages have the name amidst the text. */
 export const wrongNumber = (name: string) => {
-  const text = i18n.t('contacts.wrongPhoneFormat', { name });
-  return text.includes(name) ? text : `${name} ${text}`;
+  const text = i18n.t('contacts.wrongPhoneFormat');
+  return text.includes('{{name}}') ? text.replace('{{name}}', () => name) : `${name} ${text}`;
 };
 
 const agrees = (label: string, message?: string) =>

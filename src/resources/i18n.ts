@@ -86,6 +86,8 @@ const drawAnew = () => {
 };
 
 let retry: ReturnType<typeof setTimeout> | undefined;
+/** Done when the texts of the language are there, or could not be had for now. */
+let arrival = Promise.resolve();
 
 /** English shows until the texts have come, and for as long as there is no way to get them. */
 const fetchTexts = async (code: string) => {
@@ -104,12 +106,14 @@ export const i18n = {
   get language() {
     return language;
   },
+  /** What the phone keeps, such as a channel's name, waits for the result: until then all is English. */
   changeLanguage(code: string) {
-    if (code === language) return;
+    if (code === language) return arrival;
     clearTimeout(retry);
     language = code;
     drawAnew();
-    fetchTexts(code);
+    arrival = fetchTexts(code);
+    return arrival;
   },
 };
 

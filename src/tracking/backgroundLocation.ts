@@ -45,6 +45,7 @@ const report = (method: string, failure: unknown) =>
 export const startBackgroundLocation =
   (options: Options): Step<Promise<void>> =>
   async (dispatch, getState) => {
+    await i18n.changeLanguage(getState().settingsReducer.language);
     try {
       if (await backgroundLocation.setUp(settingsFor(options))) return;
     } catch (failure) {

@@ -8,6 +8,15 @@ export const translations: Record<string, TranslationResource> = { en };
 
 /** Loaded on demand, so that the browser's first download holds no language that few will read. */
 const languages: Record<string, () => Promise<{ default: TranslationResource }>> = {
+  da: () => import('./da.json'),
+  de: () => import('./de.json'),
+  el: () => import('./el.json'),
+  es: () => import('./es.json'),
+  fi: () => import('./fi.json'),
+  fr: () => import('./fr.json'),
+  it: () => import('./it.json'),
+  no: () => import('./no.json'),
+  pl: () => import('./pl.json'),
   sv: () => import('./sv.json'),
 };
 
