@@ -184,7 +184,7 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   /** The ground in which a forbidden area or a sub-area lies. */
   huntingGroundId?: number;
   /** The team form that waits for this outline: it opens again with these values. */
-  createTeamGeofence?: { linkScreen: keyof MainParams; [value: string]: unknown };
+  createTeamGeofence?: { linkScreen: 'TeamCreate' } & MainParams['TeamCreate'];
   /** The team to be active again after the drawing, unless the ground became another team's. */
   formerTeam?: number | null;
   /** What was filled in before the user went back to the map. */

@@ -7,6 +7,7 @@ import { onKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { dayjs, requireLocale } from '../resources/dates';
 import { i18n } from '../resources/i18n';
+import { useOnChange } from '../resources/utils/hooks';
 import { setKeyboardIsVisible } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { BackgroundGeolocationListener } from '../tracking/BackgroundGeolocationListener';
@@ -31,13 +32,12 @@ const useKeyboardReport = () => {
 const useBatteryReport = () => {
   const dispatch = useAppDispatch();
   const position = useAppSelector(({ mapReducer }) => mapReducer.currentPosition);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new position is the occasion
-  useEffect(() => {
+  useOnChange(position, () => {
     deviceInfo
       .batteryLevel()
       .then(level => dispatch(setHunterBatteryLevel(Number(level))))
       .catch(() => undefined);
-  }, [dispatch, position]);
+  });
 };
 
 const KeepAwakeController = () => {

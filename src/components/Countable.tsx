@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
+import { useOnChange } from '../resources/utils/hooks';
 import { RoundButton } from './RoundButton';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
@@ -37,11 +38,10 @@ export const Countable = ({
   const { t } = useTranslation();
   const [index, setIndex] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
-  useEffect(() => {
-    const place = valueSteps.indexOf(Number.parseInt(String(initialValue), 10));
+  useOnChange(initialValue, value => {
+    const place = valueSteps.indexOf(Number.parseInt(String(value), 10));
     if (place >= 0) setIndex(place);
-  }, [initialValue]);
+  });
 
   const goTo = (next: number) => {
     if (next < 0 || next >= valueSteps.length) return;

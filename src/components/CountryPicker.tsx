@@ -1,8 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
-import { useFn } from '../resources/utils/hooks';
+import { navigate, usePicked, useTaker } from '../resources/navigation';
 import { Flag } from './Flag';
 import { Text } from './Text';
 
@@ -28,23 +26,16 @@ export const CountryPicker = ({
   editable = false,
   containerStyles,
 }: Props) => {
-  const { navigate } = useNavigation();
-  const { name, params } = useRoute();
-  const choice = (params as { country?: CountryChoice } | undefined)?.country;
-  const select = useFn(onSelect);
-
-  useEffect(() => {
-    if (choice) select(choice);
-  }, [choice, select]);
-
-  const isEmpty = !choice && !(label && countryCode);
+  const previousScreen = useTaker('country');
+  usePicked('country', onSelect);
+  const isEmpty = !(label && countryCode);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={[placeholder, !isEmpty && label].filter(Boolean).join(': ')}
       disabled={!editable}
       style={[styles.box, !editable && { opacity: 0.4 }, containerStyles]}
-      onPress={() => navigate('ChangeCountry', { previousScreen: name, detectedCountryCode })}
+      onPress={() => navigate('ChangeCountry', { previousScreen, detectedCountryCode })}
     >
       {isEmpty ? (
         <Text style={styles.placeholder}>{placeholder}</Text>

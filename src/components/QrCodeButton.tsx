@@ -1,12 +1,12 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
-import { navigate } from '../resources/navigation';
+import { type MainParams, navigate } from '../resources/navigation';
 import { RoundButton } from './RoundButton';
 
 type Props = {
   /** The screen that the scanner was opened for. Without it the button shows the user's own code. */
-  linkScreen?: string;
+  linkScreen?: keyof MainParams;
   onPress?: () => void;
 };
 

@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
+import { useOnChange } from '../resources/utils/hooks';
 import { ShadowWrapper } from './ShadowWrapper';
 import { TextInput } from './TextInput';
 
@@ -27,8 +28,7 @@ const useEchoedText = (value?: string, onChangeText?: (text: string) => void) =>
     if (isNews && typeof next === 'string') onChangeText?.(next);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
-  useEffect(() => change(value), [value]);
+  useOnChange(value, change);
   return [text, change] as const;
 };
 

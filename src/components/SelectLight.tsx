@@ -1,7 +1,8 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
+import { useOnChange } from '../resources/utils/hooks';
 import { type Option, OptionList } from './OptionList';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
@@ -28,10 +29,9 @@ export const SelectLight = <Value,>({
   const [isOpen, setOpen] = useState(false);
 
   // A value that is no option leaves the earlier choice.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's value counts when it changes
-  useEffect(() => {
+  useOnChange(value, () => {
     if (options.some(option => option.value === value)) setShown(value);
-  }, [value]);
+  });
   const chosen = options.find(option => option.value === shown);
 
   const choose = (option: Option<Value>) => {

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { showAlert } from '../platform/alert';
 import { share } from '../platform/share';
 import { i18n, type TextKey } from '../resources/i18n';
-import { navigate } from '../resources/navigation';
+import { type MainParams, navigate } from '../resources/navigation';
 import { showFailure, showToast, toastConfigs } from './toast';
 
 export type LinkType = 'screen' | 'url' | 'mail' | 'phone' | 'share';
@@ -53,5 +53,5 @@ export const followLink = (link: Link) => {
   if (link.type === 'mail') return openOrTell(mailAddress(link.value), 'contacts.cantMail');
   if (link.type === 'phone') return openOrTell(phoneAddress(link.value), 'contacts.cantCall');
   if (link.type === 'share') return shareText(link);
-  navigate(link.value as never);
+  navigate(link.value as keyof MainParams);
 };

@@ -17,6 +17,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet, type SheetHandle } from '../components/Sheet';
 import { colors } from '../resources/colors';
+import { useOnChange } from '../resources/utils/hooks';
 import type { PanelHandle } from './managers';
 import { useBackToClose } from './useBackToClose';
 import { useSystemBar } from './useSystemBar';
@@ -90,10 +91,9 @@ export const MapSheet = (props: Props) => {
     // One that has not yet begun to come up can not go down.
     close: () => (way.current === 'none' ? onClose() : sheet.current?.close()),
   }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else is the occasion
-  useEffect(() => {
+  useOnChange(subject, () => {
     if (way.current === 'down') sheet.current?.snapToIndex(0);
-  }, [subject]);
+  });
   useBackToClose(() => sheet.current?.close());
 
   return (

@@ -5,6 +5,18 @@ export const SET_IAP_SUBSCRIPTIONS = 'SET_IAP_SUBSCRIPTIONS';
 export const SET_LAST_SUBSCRIPTION_ID = 'SET_LAST_SUBSCRIPTION_ID';
 export const SET_PENDING_IAP_PAYMENT = 'SET_PENDING_IAP_PAYMENT';
 
+/** What a new tracker is registered with. */
+export type RegistrationForm = {
+  name: string;
+  /** Empty for a photo. */
+  icon: string;
+  /** The IMEI. */
+  uniqueId: string;
+  model: string;
+  phone: string;
+  color: string;
+};
+
 /** A subscription that the phone's store sells, with the price data that the store gives. */
 export type StoreProduct = { productId: string; [detail: string]: unknown };
 

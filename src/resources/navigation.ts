@@ -1,15 +1,37 @@
-import { createNavigationContainerRef, type NavigatorScreenParams } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  type NavigatorScreenParams,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import type { GeofenceRecord } from '../annotations/records';
+import type { ChatUserRecord } from '../chat/records';
+import type { CountryChoice } from '../components/CountryPicker';
+import type { PickedPhoto } from '../components/photos';
+import type { GuideCode } from '../guides/records';
+import type { OngoingHuntTeamRecord } from '../hunts/records';
+import type { RegistrationForm } from '../registration/records';
+import type { HeldForm } from '../teams/creation/useTeamCreation';
+import type { TeamUsers } from '../teams/participants/insiders';
+import type { InviteeRecord, TeamRecord } from '../teams/records';
 import type { Point } from './utils/geometry';
+import { useOnChange } from './utils/hooks';
 
-/** A photo picker hands its result back under `photo`. */
-type WithPhoto = { photo?: unknown } | undefined;
+/** What the screens for choosing hand back, and under which name. */
+type Picks = { photo: PickedPhoto; country: CountryChoice; invitesParam: InviteeRecord[] };
 
-/** So does the country list, under `country`. */
-type WithCountry = { country?: { name: string; code: string } };
+type Picked<Name extends keyof Picks> = Partial<Pick<Picks, Name>>;
+
+type Routes = ReactNavigation.RootParamList;
+
+/** The screens that can be handed this. */
+type TakerOf<Name extends keyof Picks> = {
+  [Screen in keyof Routes]: Name extends keyof NonNullable<Routes[Screen]> ? Screen : never;
+}[keyof Routes];
 
 export type AuthParams = {
   LoginScreen: { login?: boolean; email?: string; passwordWasReset?: boolean } | undefined;
-  RegisterScreen: WithCountry | undefined;
+  RegisterScreen: Picked<'country'> | undefined;
   ForgotPassword: { email?: string } | undefined;
   FingerPrintVerification: { login?: boolean } | undefined;
 };
@@ -36,12 +58,12 @@ export type MainParams = {
   SplashScreen: undefined;
   Auth: NavigatorScreenParams<AuthParams> | undefined;
   Intro: NavigatorScreenParams<IntroParams> | undefined;
-  RootNavigator: object | undefined;
+  RootNavigator: undefined;
   NewTagTypes: undefined;
   Links: { id?: string } | undefined;
   PhotoGallery: undefined;
   TeamInviteAccept: undefined;
-  Team: { team?: unknown; photo?: unknown } | undefined;
+  Team: ({ team?: TeamRecord } & Picked<'photo'>) | undefined;
   Vibration: undefined;
   AppSettings: undefined;
   CreateGeofence: undefined;
@@ -49,50 +71,66 @@ export type MainParams = {
   AlarmSettings: undefined;
   SizesSettings: undefined;
   LanguageSettings: undefined;
-  Chat: { groupCreated?: boolean } | undefined;
+  Chat: undefined;
   ChatList: undefined;
   GroupChat: undefined;
-  GroupChatUsers: { groupId?: number; members?: unknown[] } | undefined;
+  GroupChatUsers: {
+    groupId: number;
+    /** Who is in the group already. */
+    members: Pick<ChatUserRecord, 'id'>[];
+  };
   GroupChatForm: undefined;
   Teams: undefined;
   TeamCreate:
-    | {
+    | (Picked<'photo' | 'invitesParam'> & {
         name?: string;
-        photo?: unknown;
-        /** Whom to invite. */
-        invitesParam?: unknown[];
         /** A ground just drawn for the new team. */
-        geofence?: unknown;
+        geofence?: GeofenceRecord;
         /** What else the form held before the drawing. */
-        held?: unknown;
-      }
+        held?: HeldForm;
+      })
     | undefined;
   HuntsScreen: { id?: string } | undefined;
-  HuntCreate: object | undefined;
+  HuntCreate:
+    | (Picked<'invitesParam'> & {
+        title?: string;
+        /** A day for a new hunt, "YYYY-MM-DD". */
+        selectedDate?: string;
+        /** The hunt to change. */
+        huntId?: number;
+      })
+    | undefined;
   HuntInvites: undefined;
   HuntDetails: { huntId: number };
   HuntParticipants: undefined;
-  /** Hands the choice to `linkScreen` under `invitesParam`, with all else that it was given. */
+  /** Hands the choice to `linkScreen`; for a team that is there already it sends the invitations. */
   ParticipantsScreen: {
-    linkScreen: 'Team' | 'TeamCreate' | 'HuntCreate';
-    /** Of a team that is there already: then the invitations go out from here. */
-    teamId?: number;
     /** Who is in already, or was invited. */
-    teamUsers?: { members: unknown[]; pending: unknown[] };
-    invitesParam?: unknown[];
-    [more: string]: unknown;
-  };
-  RegisterDevice: WithPhoto;
-  DeviceAddingSuccessfull: object | undefined;
+    teamUsers: TeamUsers;
+  } & (
+    | { linkScreen: 'Team'; teamId: number; invitesParam?: undefined }
+    | { linkScreen: 'TeamCreate' | 'HuntCreate'; teamId?: undefined; invitesParam: InviteeRecord[] }
+  );
+  RegisterDevice: Picked<'photo'> | undefined;
+  DeviceAddingSuccessfull:
+    | {
+        name?: string;
+        /** The IMEI. */
+        uniqueId?: string;
+        icon?: string | null;
+        photo?: PickedPhoto | null;
+        isVehicle?: boolean;
+      }
+    | undefined;
   DevicesList: undefined;
-  DeviceSettings: WithPhoto;
+  DeviceSettings: Picked<'photo'> | undefined;
   DeviceAttributes: undefined;
   DeviceInfo: undefined;
   UserQrCode: undefined;
-  PublicHuntQrCode: { huntId?: number; name?: string } | undefined;
+  PublicHuntQrCode: { huntId: number; name: string };
   QrCodeScanner:
     | {
-        linkScreen?: string;
+        linkScreen?: keyof MainParams;
         /** Offers a field for the number of a public hunt. */
         showInput?: boolean;
         /** Reads the address of a sensor for this slot of a tracker, and joins nothing. */
@@ -111,31 +149,41 @@ export type MainParams = {
       }
     | undefined;
   ThankyouScreen: undefined;
-  GalleryCropper: { linkScreen: string };
-  Account: (WithCountry & { photo?: unknown }) | undefined;
+  GalleryCropper: { linkScreen: TakerOf<'photo'> };
+  Account: Picked<'photo' | 'country'> | undefined;
   Licences: undefined;
   Subscriptions: undefined;
   ChangePassword: undefined;
   DeleteAccount: undefined;
-  ChangeCountry: { previousScreen: string; [parameter: string]: unknown };
-  Guide: { isGuideFinish?: boolean; guideType?: string } | undefined;
-  PassedGuide: { isGuideFinish?: boolean; guideType?: string } | undefined;
+  ChangeCountry: { previousScreen: TakerOf<'country'>; detectedCountryCode?: string };
+  Guide: { isGuideFinish?: boolean; guideType?: GuideCode } | undefined;
+  PassedGuide: { isGuideFinish?: boolean; guideType?: GuideCode } | undefined;
   GuideSlide: undefined;
   Help: undefined;
-  DataPlan: object | undefined;
+  DataPlan: {
+    device: RegistrationForm;
+    photo: PickedPhoto | null;
+    /** The plan is bought through the phone's store, not by card. */
+    iap: boolean;
+  };
   ErrorExept: undefined;
   Contacts: undefined;
-  Contact: { group?: unknown } | undefined;
+  Contact: undefined;
   InviteContact: undefined;
   ContactGroups: undefined;
-  ContactGroupCreate: WithPhoto;
-  ContactGroup: WithPhoto;
+  ContactGroupCreate: Picked<'photo'> | undefined;
+  ContactGroup: Picked<'photo'> | undefined;
   ContactRequests: undefined;
   ContactsForGroup: undefined;
   TileCacheDebug: undefined;
   PrivacyAndTerms: undefined;
   AppReview: undefined;
-  HuntCheckList: { hunt?: unknown } | undefined;
+  HuntCheckList:
+    | {
+        /** Its team is chosen on the map when the list is left. */
+        hunt?: OngoingHuntTeamRecord;
+      }
+    | undefined;
   CIQScreen: undefined;
 };
 
@@ -145,13 +193,43 @@ declare global {
   }
 }
 
+type ParamsOf<Name extends keyof Routes> = undefined extends Routes[Name]
+  ? Partial<NonNullable<Routes[Name]>>
+  : Routes[Name];
+
+const NOTHING = {};
+
+/** What the screen of this name was given. */
+export const useParams = <Name extends keyof Routes>() =>
+  (useRoute().params ?? NOTHING) as ParamsOf<Name>;
+
+/** The screen to which a choice shall come back, where `usePicked` takes it. */
+export const useTaker = <Name extends keyof Picks>(_: Name) => useRoute().name as TakerOf<Name>;
+
+/**
+ * Runs with what a screen for choosing hands back. The parameter is emptied then, so that nothing else
+ * that this screen comes to show takes the same choice.
+ */
+export const usePicked = <Name extends keyof Picks>(
+  name: Name,
+  take: (picked: Picks[Name]) => void,
+) => {
+  const { setParams } = useNavigation();
+  const picked = (useRoute().params as Picked<Name> | undefined)?.[name];
+  useOnChange(picked, () => {
+    if (!picked) return;
+    setParams({ [name]: undefined });
+    take(picked);
+  });
+};
+
 /** The one handle on the navigation for code outside screens. */
-export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
+export const navigationRef = createNavigationContainerRef<Routes>();
 
 /** Does nothing while there is no navigation yet. */
-export const navigate = <Name extends keyof ReactNavigation.RootParamList>(
+export const navigate = <Name extends keyof Routes>(
   name: Name,
-  params?: ReactNavigation.RootParamList[Name],
+  ...[params]: undefined extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
 ) => {
   if (navigationRef.isReady())
     (navigationRef.navigate as (to: string, params?: object) => void)(name, params);

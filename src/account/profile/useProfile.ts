@@ -1,13 +1,14 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
-import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import type { PhotoChange } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { usePicked } from '../../resources/navigation';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getUser } from '../actions';
 import { userData$ } from '../selectors';
@@ -21,7 +22,6 @@ const names = ['firstName', 'lastName'];
 export const useProfile = () => {
   const { t } = useTranslation();
   const { navigate, goBack } = useNavigation();
-  const { params } = useRoute<RouteProp<MainParams, 'Account'>>();
   const dispatch = useAppDispatch();
   const user = useAppSelector(userData$);
 
@@ -46,15 +46,9 @@ export const useProfile = () => {
     dispatch(getUser());
   }, [dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new record is the occasion
-  useEffect(() => form.rebase(openProfile(user)), [user]);
-
-  const picked = params?.photo as PickedPhoto | undefined;
+  useOnChange(user, now => form.rebase(openProfile(now)));
   // A photo and an avatar rule each other out.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
-  useEffect(() => {
-    if (picked) form.change({ icon: NO_ICON, photo: picked });
-  }, [picked]);
+  usePicked('photo', photo => form.change({ icon: NO_ICON, photo }));
 
   const pressSave = () => {
     const { phone, country } = form.values;

@@ -1,4 +1,3 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
@@ -14,19 +13,15 @@ import {
   type Section,
 } from '../../resources/countries';
 import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { navigate, useParams } from '../../resources/navigation';
 import { CommandRow, CountryRow } from '../components/CountryRow';
-
-type Navigation = { navigate: (name: string, params?: object) => void };
 
 /** As many rows as the short list holds are drawn at once. */
 const FIRST_ROWS = 29;
 
 const ChangeCountry = () => {
   const { t } = useTranslation();
-  const { navigate } = useNavigation<Navigation>();
-  const { previousScreen, detectedCountryCode } =
-    useRoute<RouteProp<MainParams, 'ChangeCountry'>>().params;
+  const { previousScreen, detectedCountryCode } = useParams<'ChangeCountry'>();
   const [showsAll, setShowsAll] = useState(false);
   const [search, setSearch] = useState('');
 
@@ -36,7 +31,7 @@ const ChangeCountry = () => {
       navigate(previousScreen);
       return true;
     });
-  }, [previousScreen, navigate]);
+  }, [previousScreen]);
 
   const choose = ({ name, code }: ListedCountry) =>
     navigate(previousScreen, { country: { name, code } });
@@ -46,9 +41,7 @@ const ChangeCountry = () => {
     setSearch('');
   };
 
-  const short: Section[] = [
-    { title: '', data: preferredCountries(detectedCountryCode as string | undefined) },
-  ];
+  const short: Section[] = [{ title: '', data: preferredCountries(detectedCountryCode) }];
   const sections = showsAll ? findCountries(search) : short;
 
   return (

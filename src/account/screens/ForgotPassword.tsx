@@ -1,8 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { onBackKey } from '../../platform/backKey';
 import { useTranslation } from '../../resources/i18n';
-import type { AuthParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { FilmPanel, FilmScreen } from '../components/FilmScreen';
 import { ForgotPasswordFirstStep } from '../recovery/ForgotPasswordFirstStep';
 import { ForgotPasswordSecondStep } from '../recovery/ForgotPasswordSecondStep';
@@ -14,7 +14,7 @@ type RecoveryData = { email: string; code: string };
 const ForgotPassword = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<AuthParams, 'ForgotPassword'>>();
+  const params = useParams<'ForgotPassword'>();
   const [step, setStep] = useState(1);
   const [data, setData] = useState<RecoveryData>({ email: '', code: '' });
 
@@ -37,8 +37,8 @@ const ForgotPassword = () => {
       <FilmPanel title={t('forgotPassword.title')}>
         {step === 1 && (
           <ForgotPasswordFirstStep
-            key={params?.email}
-            email={params?.email}
+            key={params.email}
+            email={params.email}
             onNextStep={handleNextStepRecovery}
           />
         )}

@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
@@ -7,7 +7,7 @@ import { Dialog } from '../../components/Dialog';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import type { AuthParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import { FilmScreen } from '../components/FilmScreen';
 import { Login } from '../components/Login';
@@ -15,15 +15,15 @@ import { type LayerVariant, layerVariant, Welcome } from '../components/Welcome'
 
 const LoginScreen = () => {
   const { t } = useTranslation();
-  const { params } = useRoute<RouteProp<AuthParams, 'LoginScreen'>>();
+  const params = useParams<'LoginScreen'>();
   const navigation = useNavigation();
   const hasAccount = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
   const [layer, setLayer] = useState<LayerVariant>(layerVariant.welcome);
   const [hasNewPassword, setNewPassword] = useState(false);
 
   useEffect(() => {
-    if (params?.login) setLayer('login');
-    if (params?.passwordWasReset) setNewPassword(true);
+    if (params.login) setLayer('login');
+    if (params.passwordWasReset) setNewPassword(true);
   }, [params]);
 
   const signIn = () => {

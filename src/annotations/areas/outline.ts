@@ -111,7 +111,8 @@ export const endDrawing =
     dispatch(resumeMapRotation());
     if (isStillActive && !isTeams && formerTeam !== undefined) dispatch(chooseTeam(formerTeam));
     if (!createTeamGeofence) return false;
-    navigate(createTeamGeofence.linkScreen, { ...createTeamGeofence, geofence } as never);
+    const { linkScreen, ...form } = createTeamGeofence;
+    navigate(linkScreen, { ...form, geofence });
     return true;
   };
 

@@ -7,7 +7,7 @@ import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import type { Point } from '../../resources/utils';
-import { useFn } from '../../resources/utils/hooks';
+import { useFn, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { changeNewTag, setAnimateToNewTagPosition, setTagCreationStep } from '../setters';
 import { SheetField } from './SheetField';
@@ -57,11 +57,9 @@ const useTypedPlace = () => {
     return () => clearTimeout(timer);
   }, [typed, goThere]);
 
-  const followMap = useFn(() => {
+  useOnChange(`${latitude} ${longitude}`, () => {
     if (!shownByMap.current || !isNear(shownByMap.current, now)) setTyped({});
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another place is the occasion
-  useEffect(followMap, [latitude, longitude]);
 
   return {
     texts: {

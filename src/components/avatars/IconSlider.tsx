@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -6,8 +5,8 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import type { MainParams } from '../../resources/navigation';
 import { onKeys } from '../onKeys';
+import { useGallery } from '../photos/useGallery';
 import { RoundButton } from '../RoundButton';
 import { accountIcons, type Icon } from './icons';
 import { ICON_SIZE, SlidingIcon } from './SlidingIcon';
@@ -24,10 +23,7 @@ const MIN_SWIPE = 20;
 
 export const IconSlider = ({ icons, inset, onPress }: Props) => {
   const { t } = useTranslation();
-  const { navigate } = useNavigation<{
-    navigate: (name: 'GalleryCropper', params: MainParams['GalleryCropper']) => void;
-  }>();
-  const { name: linkScreen } = useRoute();
+  const openGallery = useGallery();
   const [shown, setShown] = useState(0);
   const position = useSharedValue(0);
 
@@ -81,11 +77,7 @@ export const IconSlider = ({ icons, inset, onPress }: Props) => {
         </View>
       </GestureDetector>
       <View style={styles.buttons}>
-        <RoundButton
-          label={t('camera')}
-          size={30}
-          onPress={() => navigate('GalleryCropper', { linkScreen })}
-        >
+        <RoundButton label={t('camera')} size={30} onPress={openGallery}>
           <images.CameraSmall width={17} height={17} />
         </RoundButton>
         <RoundButton label={t('button.select')} size={30} onPress={() => onPress(current.name)}>

@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { note } from '../../api/note';
@@ -8,6 +7,7 @@ import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { navigate, useParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { BackButton } from '../BackButton';
 import { Button } from '../Button';
@@ -38,8 +38,7 @@ const tellFailure = () => showAlert('error', 'Something went wrong, please go ba
 
 /** Leads back to the screen that asked for the photo. */
 const useHandOver = () => {
-  const { navigate } = useNavigation<{ navigate: (name: string, params: object) => void }>();
-  const { linkScreen } = (useRoute().params ?? {}) as { linkScreen?: string };
+  const { linkScreen } = useParams<'GalleryCropper'>();
   const isMounted = useMounted();
   const [isBusy, setBusy] = useState(false);
 

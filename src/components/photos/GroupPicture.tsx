@@ -1,10 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { AWS_S3 } from '../../api/config';
 import { pictures } from '../../resources/images/pictures';
-import type { MainParams } from '../../resources/navigation';
 import type { PhotoChange } from './GalleryCropper';
 import { PictureButton } from './PictureChoice';
 import { RoundPicture } from './RoundPicture';
+import { useGallery } from './useGallery';
 
 type Props = {
   kind: 'group' | 'team';
@@ -19,20 +18,13 @@ const sourceOf = ({ kind, photo }: Pick<Props, 'kind' | 'photo'>) => {
   return { uri: typeof photo === 'string' ? `${AWS_S3}uploads/${kind}/photo/${photo}` : photo.uri };
 };
 
-/** The picture of a group of people. The new one comes back to the screen as its parameter `photo`. */
+/** The picture of a group of people. `usePicked` takes the new one. */
 export const GroupPicture = ({ kind, photo, isLocked, onRemove }: Props) => {
-  const { name: linkScreen } = useRoute();
-  const { navigate } = useNavigation<{
-    navigate: (name: 'GalleryCropper', params: MainParams['GalleryCropper']) => void;
-  }>();
+  const openGallery = useGallery();
   return (
     <RoundPicture source={sourceOf({ kind, photo })}>
       {!isLocked && (
-        <PictureButton
-          isChosen={Boolean(photo)}
-          onUploadPress={() => navigate('GalleryCropper', { linkScreen })}
-          onRemove={onRemove}
-        />
+        <PictureButton isChosen={Boolean(photo)} onUploadPress={openGallery} onRemove={onRemove} />
       )}
     </RoundPicture>
   );

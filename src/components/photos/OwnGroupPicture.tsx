@@ -1,7 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useTranslation } from '../../resources/i18n';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { usePicked } from '../../resources/navigation';
+import { useMounted } from '../../resources/utils/hooks';
 import { Button } from '../Button';
 import { hideToast, showFailure } from '../toast';
 import type { PhotoChange, PickedPhoto } from './GalleryCropper';
@@ -13,18 +13,6 @@ type Props = Pick<ComponentProps<typeof GroupPicture>, 'kind'> & {
   isMine: boolean;
   upload: (photo: PickedPhoto) => Promise<boolean>;
   remove: () => Promise<boolean>;
-};
-
-/** Takes a new photo out of the screen's parameters: what opens there next has another picture. */
-const usePickedPhoto = (onPick: (photo: PickedPhoto) => void) => {
-  const { setParams } = useNavigation<{ setParams: (params: object) => void }>();
-  const { photo } = (useRoute().params ?? {}) as { photo?: PickedPhoto };
-  const take = useFn(onPick);
-  useEffect(() => {
-    if (!photo) return;
-    setParams({ photo: undefined });
-    take(photo);
-  }, [photo, setParams, take]);
 };
 
 /** Its owner changes it at once. A photo that did not get through stays, to be sent again or changed. */
@@ -42,7 +30,7 @@ export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) 
     if (!isStored) showFailure('contacts.errorMessage');
     if (isMounted()) setState(isStored ? undefined : 'unsent');
   };
-  usePickedPhoto(send);
+  usePicked('photo', send);
 
   const drop = async () => {
     if (state === 'unsent') {

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { AppModal, type AppModalProps } from '../../components/AppModal';
@@ -12,6 +11,7 @@ import { showRefusal } from '../../devices/commands';
 import type { DeviceRecord } from '../../devices/records';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { type SharingTarget, sharePosition } from '../../tracking/sharing';
@@ -63,10 +63,9 @@ export const ContactSharing = ({ devices, sharingType, onClose, ...modal }: Prop
   const { id, sharingPosition } = useAppSelector(userData$);
   const [asksForMe, asksForDogs] = [sharingType !== 'dogs', sharingType !== 'user'];
   const isDone = (!asksForMe || sharingPosition) && (!asksForDogs || devices?.length === 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function is no occasion
-  useEffect(() => {
-    if (modal.isVisible && isDone) onClose();
-  }, [modal.isVisible, isDone]);
+  useOnChange(modal.isVisible && isDone, isOver => {
+    if (isOver) onClose();
+  });
 
   return (
     <AppModal

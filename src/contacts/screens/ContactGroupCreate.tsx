@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
@@ -10,13 +10,13 @@ import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
-import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import type { PhotoChange } from '../../components/photos';
 import { GroupPicture } from '../../components/photos/GroupPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { usePicked } from '../../resources/navigation';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -98,7 +98,6 @@ const useGroupForm = () => {
 const ContactGroupCreate = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
-  const { params } = useRoute<RouteProp<MainParams, 'ContactGroupCreate'>>();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);
@@ -116,11 +115,7 @@ const ContactGroupCreate = () => {
     fetchContacts();
   }, [fetchContacts]);
 
-  const picked = params?.photo as PickedPhoto | undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
-  useEffect(() => {
-    if (picked) form.change({ photo: picked });
-  }, [picked]);
+  usePicked('photo', picked => form.change({ photo: picked }));
 
   const leave = async () => {
     const hasEntries = !isLocked && form.isChanged;

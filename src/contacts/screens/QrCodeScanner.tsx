@@ -1,5 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Vibration } from 'react-native';
 import { FormScroll } from '../../components/form/FormScroll';
@@ -10,7 +10,7 @@ import { showFailure } from '../../components/toast';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { type QrPayload, readPayload } from '../qrPayload';
@@ -24,9 +24,7 @@ const QrCodeScanner = () => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const { showInput, sensor } = (useRoute().params ?? {}) as NonNullable<
-    MainParams['QrCodeScanner']
-  >;
+  const { showInput, sensor } = useParams<'QrCodeScanner'>();
   const [code, setCode] = useState<string>();
   const [isJoining, setJoining] = useState(false);
   const [isTyping, setTyping] = useState(false);

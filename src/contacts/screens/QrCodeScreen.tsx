@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { userData$ } from '../../account/selectors';
@@ -8,7 +7,7 @@ import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import { LinkRows } from '../components/LinkRows';
 import { writePayload } from '../qrPayload';
@@ -22,7 +21,7 @@ const QrCodeScreen = () => {
     text = t('userQr.info'),
     value = writePayload('user', id),
     shareValue,
-  } = (useRoute().params ?? {}) as NonNullable<MainParams['QrCodeScreen']>;
+  } = useParams<'QrCodeScreen'>();
   return (
     <ScreenFrame bgFill title={title}>
       <FormScroll>

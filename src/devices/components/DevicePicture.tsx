@@ -1,11 +1,11 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { FormOf } from '../../components/form/useForm';
-import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import type { PhotoChange } from '../../components/photos';
 import { PictureChoice } from '../../components/photos/PictureChoice';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { usePicked } from '../../resources/navigation';
 import { isVehicle } from '../models';
 import { DevicePhotoSlider } from './DevicePhotoSlider';
 import { deviceImage } from './deviceImage';
@@ -30,21 +30,12 @@ const useLastColor = (icon: string | null) => {
   return last;
 };
 
-/** Takes a photo over from the screen that it is chosen on. */
-const usePickedPhoto = (onPicked: (photo: PickedPhoto) => void) => {
-  const { photo } = (useRoute().params ?? {}) as { photo?: PickedPhoto };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
-  useEffect(() => {
-    if (photo) onPicked(photo);
-  }, [photo]);
-};
-
 /** The picture of a dog or vehicle: an avatar, a dog's in one of six colours, or a photo. */
 export const DevicePicture = ({ form: { values, change, isBusy }, model, stored }: Props) => {
   const { t } = useTranslation();
   const { icon, photo = stored } = values;
   const lastColor = useLastColor(icon);
-  usePickedPhoto(picked => change({ icon: null, photo: picked }));
+  usePicked('photo', picked => change({ icon: null, photo: picked }));
   const hasColors = icon && !isVehicle({ model });
   return (
     <PictureChoice

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
@@ -9,6 +8,7 @@ import { useForm } from '../../components/form/useForm';
 import type { PhotoChange } from '../../components/photos';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getActiveDevice } from '../actions';
@@ -44,12 +44,10 @@ const Profile = ({ device }: { device: DeviceRecord }) => {
     },
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the screen opens
-  useEffect(() => {
+  useOnChange(device.id, () => {
     dispatch(readAnew(device));
-  }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new record is the occasion
-  useEffect(() => form.rebase(openProfile(device)), [device]);
+  });
+  useOnChange(device, now => form.rebase(openProfile(now)));
 
   const save = () => {
     const { photo: _, ...values } = form.values;

@@ -1,6 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
-import type { MapParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { isFree, isInThePast, isPlacingTag } from '../occupation';
@@ -36,6 +35,6 @@ export const readInputs = (state: RootState) => {
 export const useCameraInputs = (): CameraInputs => {
   const stored = useAppSelector(readInputs, shallowEqual);
   const compassHeading = useCompassHeading();
-  const { params } = useRoute<RouteProp<MapParams, 'Map'>>();
+  const params = useParams<'Map'>();
   return { ...stored, ...params, compassHeading };
 };

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type EffectCallback, useCallback, useEffect, useRef, useState } from 'react';
 
 export const useBoolState = (initial: boolean) => {
   const [value, setValue] = useState(initial);
@@ -18,6 +18,15 @@ export const useFn = <Arguments extends unknown[], Result>(
   const latest = useRef(callback);
   latest.current = callback;
   return useCallback((...values: Arguments) => latest.current(...values), []);
+};
+
+/** Runs with the first value and with each new one and, like an effect, may give back how to end it. */
+export const useOnChange = <Value>(
+  value: Value,
+  run: (value: Value) => ReturnType<EffectCallback>,
+) => {
+  const latest = useFn(run);
+  useEffect(() => latest(value), [value, latest]);
 };
 
 /** Asked after a wait: is the screen that started it still there? */

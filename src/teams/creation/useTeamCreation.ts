@@ -1,30 +1,30 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import type { GeofenceRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
-import type { PickedPhoto } from '../../components/photos';
 import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { i18n, useTranslation } from '../../resources/i18n';
-import type { MainParams } from '../../resources/navigation';
+import { type MainParams, useParams, usePicked } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { drawGround } from '../ground/actions';
 import { describeGpx, parseGpx, pickGpxFile } from '../ground/gpx';
-import type { InviteeRecord } from '../records';
 import { type Creation, createWholeTeam, type Progress } from './createWholeTeam';
 import type { TeamForm } from './parts';
 
 /** What goes along to the map and back, besides what every form brings back from its pickers. */
-type Held = Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempts'>;
+export type HeldForm = Partial<
+  Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempts'>
+>;
 
-const openForm = (params: MainParams['TeamCreate'] = {}) => {
-  const { attempts, ...grounds } = (params.held ?? {}) as Held;
-  const drawn = params.geofence as GeofenceRecord | undefined;
+const openForm = (params: NonNullable<MainParams['TeamCreate']>) => {
+  const { attempts, ...grounds } = params.held ?? {};
+  const { geofence: drawn } = params;
   const form: TeamForm = {
     name: params.name ?? '',
-    photo: params.photo as PickedPhoto | undefined,
-    invitees: (params.invitesParam ?? []) as InviteeRecord[],
+    photo: params.photo,
+    invitees: params.invitesParam ?? [],
     ...{ chosen: undefined, drawn: undefined, imported: undefined },
     // The ground that was drawn last is the one that is wanted.
     ...(drawn ? { drawn } : grounds),
@@ -53,7 +53,7 @@ const tellWhoHasLeft = (creation: Creation) => {
 /** What the form holds and what can be done with it. */
 export const useTeamCreation = () => {
   const { t } = useTranslation();
-  const { params } = useRoute<RouteProp<MainParams, 'TeamCreate'>>();
+  const params = useParams<'TeamCreate'>();
   const { navigate, goBack, getState } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
@@ -82,17 +82,8 @@ export const useTeamCreation = () => {
   const { values, change } = form;
   const { name, photo, invitees, chosen, drawn, imported } = values;
 
-  // The pickers hand their result back as a parameter; those of earlier picks are still there.
-  const picked = params?.photo as PickedPhoto | undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
-  useEffect(() => {
-    if (picked) change({ photo: picked });
-  }, [picked]);
-  const invited = params?.invitesParam as InviteeRecord[] | undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: taken over when it comes
-  useEffect(() => {
-    if (invited) change({ invitees: invited });
-  }, [invited]);
+  usePicked('photo', picked => change({ photo: picked }));
+  usePicked('invitesParam', invited => change({ invitees: invited }));
 
   return {
     form,
@@ -113,9 +104,9 @@ export const useTeamCreation = () => {
         drawGround(null, {
           linkScreen: 'TeamCreate',
           name,
-          photo,
+          photo: photo ?? undefined,
           invitesParam: invitees,
-          held: { chosen, drawn, imported, attempts: progress.attempts } satisfies Held,
+          held: { chosen, drawn, imported, attempts: progress.attempts },
         }),
       ),
 
@@ -140,8 +131,6 @@ export const useTeamCreation = () => {
     invite: () =>
       navigate('ParticipantsScreen', {
         linkScreen: 'TeamCreate',
-        name,
-        photo,
         invitesParam: invitees,
         teamUsers: { members: [], pending: [] },
       }),

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BigButton } from '../../components/form/BigButton';
@@ -9,17 +9,15 @@ import { showToast, toastConfigs } from '../../components/toast';
 import { FixWrongNumber } from '../../contacts/components/FixWrongNumber';
 import { colors } from '../../resources/colors';
 import { i18n, useTranslation } from '../../resources/i18n';
-import { type MainParams, navigate } from '../../resources/navigation';
+import { navigate, useParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { sendTeamInvites } from '../invitations';
 import { AddressSearch } from '../participants/AddressSearch';
 import { CandidateList } from '../participants/CandidateList';
-import type { TeamUsers } from '../participants/insiders';
 import { keyOf, pictureOf } from '../participants/invitees';
 import { useCandidates, useInsiders } from '../participants/useCandidates';
 import { useSelection } from '../participants/useSelection';
-import type { InviteeRecord } from '../records';
 import { userTeams$ } from '../selectors';
 
 /** He will not see the list of those whom his invitations have reached. */
@@ -39,14 +37,13 @@ const ROOMY = 700;
 const ParticipantsScreen = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
-  const { params } = useRoute<RouteProp<MainParams, 'ParticipantsScreen'>>();
-  const { linkScreen, teamId, teamUsers, invitesParam = [] } = params;
+  const { linkScreen, teamId, teamUsers, invitesParam = [] } = useParams<'ParticipantsScreen'>();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const team = useAppSelector(userTeams$).find(({ id }) => id === teamId);
-  const people = useSelection(invitesParam as InviteeRecord[]);
+  const people = useSelection(invitesParam);
   const { selection } = people;
-  const insiders = useInsiders(teamUsers as TeamUsers | undefined);
+  const insiders = useInsiders(teamUsers);
   const { sections, isLoading } = useCandidates(insiders, people.added, teamId);
   const [text, setText] = useState('');
   const search = useDeferredValue(text);
@@ -62,8 +59,8 @@ const ParticipantsScreen = () => {
     setResults(outcome);
   };
   const finish = () => {
-    if (linkScreen === 'Team' && teamId) send(teamId);
-    else navigate(linkScreen, { ...params, invitesParam: selection });
+    if (linkScreen === 'Team') send(teamId);
+    else navigate(linkScreen, { invitesParam: selection });
   };
 
   return (

@@ -1,10 +1,4 @@
-import {
-  type RouteProp,
-  StackActions,
-  useIsFocused,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
@@ -25,7 +19,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { INTERVALS } from '../../resources/intervals';
-import type { MainParams } from '../../resources/navigation';
+import { useParams } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import {
@@ -94,12 +88,12 @@ type People = Record<'members' | 'pending', TeamMemberRecord[]>;
 const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { params } = useRoute();
   const dispatch = useAppDispatch();
   const invite = () =>
     navigation.navigate('ParticipantsScreen', {
-      ...params,
-      ...{ linkScreen: 'Team', teamId: team.id, teamUsers: people, invitesParam: [] },
+      linkScreen: 'Team',
+      teamId: team.id,
+      teamUsers: people,
     });
   // Also when another screen than the list has led here.
   const close = () => navigation.dispatch(StackActions.popTo('Teams'));
@@ -212,8 +206,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
 
 /** The list knows the team's latest name and picture. */
 const Team = () => {
-  const { params } = useRoute<RouteProp<MainParams, 'Team'>>();
-  const given = params?.team as TeamRecord | undefined;
+  const { team: given } = useParams<'Team'>();
   const listed = useAppSelector(state => userTeams$(state).find(({ id }) => id === given?.id));
   const team = listed ?? given;
   return team && <OpenTeam key={team.id} team={team} />;

@@ -1,0 +1,7 @@
+import { navigate, useTaker } from '../../resources/navigation';
+
+/** Opens the phone's photos for this screen. */
+export const useGallery = () => {
+  const linkScreen = useTaker('photo');
+  return () => navigate('GalleryCropper', { linkScreen });
+};
