@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useFresh } from '../components/useFresh';
-import { useMounted } from '../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { keepIdentity } from '../store/keepIdentity';
 import { getTeamMembers } from './actions';
@@ -12,12 +11,11 @@ import type { TeamMemberRecord } from './records';
  */
 export const useTeamMembers = (teamId: number, every: number) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   const [members, setMembers] = useState<TeamMemberRecord[] | null>();
   const load = async () => {
     const answer = await dispatch(getTeamMembers(teamId));
-    if (isMounted()) setMembers(old => (answer ? keepIdentity(old, answer) : (old ?? null)));
+    setMembers(old => (answer ? keepIdentity(old, answer) : (old ?? null)));
   };
   useFresh(load, every, updater);
   return { members, load };

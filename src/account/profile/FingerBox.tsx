@@ -91,7 +91,7 @@ const useFingerBox = () => {
   };
   const press = async () => {
     await answerPress().catch(failure => showAlert(failure?.message || i18n.t('error')));
-    if (isMounted()) setTurn(turn + 1);
+    setTurn(turn + 1);
   };
 
   return { isOn, sensor, turn, press };

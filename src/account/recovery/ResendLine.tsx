@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LinkText } from '../../components/form/LinkText';
 import { Text } from '../../components/Text';
@@ -6,7 +6,7 @@ import { showSomethingWrong } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { transformToDisplay } from '../../resources/utils';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useMounted, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { requestCode } from './actions';
 
@@ -14,14 +14,12 @@ type CountDownProps = { seconds?: number; onFinished?: () => void; styles?: Styl
 
 export const CountDown = ({ seconds, onFinished, styles }: CountDownProps) => {
   const [left, setLeft] = useState(seconds || 30);
-  const finish = useFn(() => onFinished?.());
-  const isOver = left <= 0;
 
-  useEffect(() => {
-    if (isOver) return finish();
+  useOnChange(left <= 0, isOver => {
+    if (isOver) return onFinished?.();
     const timer = setInterval(() => setLeft(now => now - 1), 1000);
     return () => clearInterval(timer);
-  }, [isOver, finish]);
+  });
 
   return <Text style={styles}>{transformToDisplay(Math.max(left, 0))}</Text>;
 };

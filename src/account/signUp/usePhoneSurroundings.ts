@@ -3,7 +3,7 @@ import { describeFailure } from '../../api/backendCall';
 import { log } from '../../api/log';
 import { localeCode, regionCode } from '../../platform/locale';
 import { countries } from '../../resources/countries';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useFn } from '../../resources/utils/hooks';
 import { setLanguage } from '../../settings/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -61,13 +61,11 @@ const usePhoneLanguage = () => {
 /** Finds out what the user need not be asked: the language, the address and the country. */
 export const usePhoneSurroundings = (onCountry: (code: string) => void) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [ip, setIp] = useState<string>();
   const [detectedCode, setDetectedCode] = useState<string>();
   usePhoneLanguage();
 
   const take = useFn((found: { ip?: string; country?: string }) => {
-    if (!isMounted()) return;
     if (found.ip) setIp(found.ip);
     if (!found.country) return;
     setDetectedCode(found.country);

@@ -7,7 +7,6 @@ import { BottomPanelNewTagManager, type PanelHandle } from '../../map/managers';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { getTypeOfTags } from '../actions';
@@ -58,7 +57,6 @@ const useLeaving = (isSending: boolean) => {
 /** Marks a place on the land, or changes such a mark: first where, then what. */
 const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const step = useAppSelector(state => state.tagReducer.tagCreationStep);
   const [isListOpen, setListOpen] = useState(false);
   const [isSending, setSending] = useState(false);
@@ -76,8 +74,8 @@ const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
     Keyboard.dismiss();
     setShare(0);
     setSending(true);
-    await dispatch(saveNewTag(part => isMounted() && setShare(part)));
-    if (isMounted()) setSending(false);
+    await dispatch(saveNewTag(setShare));
+    setSending(false);
   };
 
   return (

@@ -9,7 +9,6 @@ import { MapSheet } from '../../map/MapSheet';
 import type { PanelHandle } from '../../map/managers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagRecord } from '../records';
 import { placeText } from './DetailsStep';
@@ -54,12 +53,11 @@ const Photos = ({ images = [] }: Pick<TagRecord, 'images'>) => {
 const TagButtons = ({ tag }: { tag: TagRecord }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [isLoading, setLoading] = useState(false);
   const edit = async () => {
     setLoading(true);
     await dispatch(openForEdit(tag.id));
-    if (isMounted()) setLoading(false);
+    setLoading(false);
   };
   const remove = async () => {
     const isSure = await ask({

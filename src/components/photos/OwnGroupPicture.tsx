@@ -1,7 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
 import { Button } from '../Button';
 import { hideToast, showFailure } from '../toast';
 import type { PhotoChange, PickedPhoto } from './GalleryCropper';
@@ -18,7 +17,6 @@ type Props = Pick<ComponentProps<typeof GroupPicture>, 'kind'> & {
 /** Its owner changes it at once. A photo that did not get through stays, to be sent again or changed. */
 export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) => {
   const { t } = useTranslation();
-  const isMounted = useMounted();
   const [change, setChange] = useState<PhotoChange>();
   const [state, setState] = useState<'busy' | 'unsent'>();
 
@@ -28,7 +26,7 @@ export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) 
     hideToast();
     const isStored = await upload(next);
     if (!isStored) showFailure('contacts.errorMessage');
-    if (isMounted()) setState(isStored ? undefined : 'unsent');
+    setState(isStored ? undefined : 'unsent');
   };
   usePicked('photo', send);
 
@@ -40,7 +38,6 @@ export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) 
     setState('busy');
     const isGone = await remove();
     if (!isGone) showFailure(kind === 'group' ? 'groups.photoNotDeleted' : 'contacts.errorMessage');
-    if (!isMounted()) return;
     if (isGone) setChange(null);
     setState(undefined);
   };

@@ -54,10 +54,7 @@ export const useCamera = ({ quality, onPhoto }: Options) => {
   }, [takeUp]);
 
   const shoot = async () => {
-    if (!(await requestCameraPermission())) {
-      if (isMounted()) setRefused(true);
-      return;
-    }
+    if (!(await requestCameraPermission())) return setRefused(true);
     await wait(DIALOG_CLOSES_WITHIN);
     if (!isMounted()) return;
     const answer = await camera.takePhoto({ quality, asker });

@@ -75,7 +75,7 @@ export const NewContact = ({ start, onClose }: Props) => {
   const invite = async (invitation: Step<Promise<boolean>>) => {
     setBusy(true);
     const isInvited = await dispatch(invitation);
-    if (isMounted()) setBusy(false);
+    setBusy(false);
     return isInvited && isMounted();
   };
 

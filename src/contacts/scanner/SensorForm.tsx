@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { useForm } from '../../components/form/useForm';
@@ -9,7 +8,7 @@ import { getActiveDevice, getDevicesCombined } from '../../devices/actions';
 import { removeCommandFromQueue } from '../../devices/commands';
 import { updateSensorMacAddress } from '../../devices/sensors';
 import { i18n, useTranslation } from '../../resources/i18n';
-import { useFn } from '../../resources/utils/hooks';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 
@@ -67,10 +66,10 @@ export const SensorForm = ({ deviceId, sensorNumber, scanned, onTyping }: Props)
   });
   const isWhole = values.address.length === LENGTH;
 
-  const take = useFn((text: string) => change({ address: addressIn(text) }));
-  useEffect(() => {
-    if (scanned) take(scanned);
-  }, [scanned, take]);
+  const take = (text: string) => change({ address: addressIn(text) });
+  useOnChange(scanned, text => {
+    if (text) take(text);
+  });
 
   return (
     <>

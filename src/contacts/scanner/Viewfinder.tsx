@@ -6,12 +6,10 @@ import { PermissionModal } from '../../components/PermissionModal';
 import { permissions } from '../../platform/permissions';
 import { Scanner } from '../../platform/Scanner';
 import { colors } from '../../resources/colors';
-import { useMounted } from '../../resources/utils/hooks';
 
 /** Asks once; after that the user may still change his mind in the phone's settings. */
 const useCameraPermission = () => {
   const appState = useAppState();
-  const isMounted = useMounted();
   const isAsked = useRef(false);
   const [mayFilm, setMayFilm] = useState(false);
   const [isRefused, setRefused] = useState(false);
@@ -23,13 +21,12 @@ const useCameraPermission = () => {
     const asking = isFirst ? permissions.request('camera') : permissions.check('camera');
     asking.then(
       answer => {
-        if (!isMounted()) return;
         setMayFilm(answer === 'granted');
         if (isFirst) setRefused(answer === 'denied' || answer === 'blocked');
       },
       () => undefined,
     );
-  }, [appState, isMounted]);
+  }, [appState]);
 
   return { mayFilm, permissionModal: { isVisible: isRefused, onClose: () => setRefused(false) } };
 };

@@ -10,7 +10,6 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { ActionTile } from '../components/ActionTile';
 import { ContactPortrait } from '../components/ContactPortrait';
@@ -68,12 +67,10 @@ const DeleteButton = ({ contact }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [isBusy, setBusy] = useState(false);
   const remove = async () => {
     setBusy(true);
     const isAnswered = await dispatch(removeContact(contact, 'activeContact'));
-    if (!isMounted()) return;
     setBusy(false);
     if (isAnswered && navigation.isFocused()) navigation.goBack();
   };

@@ -11,7 +11,6 @@ import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { type QrPayload, readPayload } from '../qrPayload';
 import { HuntNumberForm } from '../scanner/HuntNumberForm';
@@ -23,7 +22,6 @@ const QrCodeScanner = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const { showInput, sensor } = useParams<'QrCodeScanner'>();
   const [code, setCode] = useState<string>();
   const [isJoining, setJoining] = useState(false);
@@ -33,7 +31,6 @@ const QrCodeScanner = () => {
     if (isJoining) return;
     setJoining(true);
     const screen = await dispatch(joinByCode(payload));
-    if (!isMounted()) return;
     setJoining(false);
     if (screen && navigation.isFocused()) navigation.dispatch(StackActions.replace(screen));
   };

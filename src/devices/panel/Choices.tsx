@@ -5,7 +5,6 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { useMounted } from '../../resources/utils';
 import type { DeviceCommandRecord } from '../records';
 import type { MenuItem } from './MenuRow';
 import type { Commands } from './useCommands';
@@ -97,12 +96,11 @@ type VibrationProps = {
 /** The pressed pattern is lit for a moment. */
 export const VibrationOptions = ({ options, onPress }: VibrationProps) => {
   const { t } = useTranslation();
-  const isMounted = useMounted();
   const [pressed, setPressed] = useState<string>();
   const press = (option: DeviceCommandRecord) => {
     setPressed(option.value);
     onPress(option);
-    setTimeout(() => isMounted() && setPressed(undefined), 1000);
+    setTimeout(() => setPressed(undefined), 1000);
   };
   return [...options].reverse().map(option => {
     const { id, value } = option;

@@ -10,7 +10,6 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
-import { useMounted } from '../../resources/utils';
 
 type CardProps = Omit<AppModalProps, 'label' | 'isVisible'> & {
   picture: ReactNode;
@@ -65,13 +64,12 @@ const SOUNDS_FOR = 2000;
 
 export const SendSignal = ({ onSendSignal, onClosePress }: SignalProps) => {
   const { t } = useTranslation();
-  const isMounted = useMounted();
   const [state, setState] = useState<'new' | 'sending' | 'sent'>('new');
   const press = async () => {
     setState('sending');
     const isTaken = await onSendSignal();
     if (isTaken) await new Promise(resolve => setTimeout(resolve, SOUNDS_FOR));
-    if (isMounted()) setState(isTaken ? 'sent' : 'new');
+    setState(isTaken ? 'sent' : 'new');
   };
   return (
     <Card

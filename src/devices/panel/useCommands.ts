@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { useMounted } from '../../resources/utils';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { HunterData } from '../../tracking/records';
 import { getAllCommands, getDevicesCombined } from '../actions';
@@ -14,7 +13,6 @@ type Values = Partial<Record<Setting, number>>;
 /** Sends a tracker what its model offers. */
 export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const underWay = useRef(new Set<Setting>());
   // Shows at once, until the tracker has it or has not.
   const [wished, setWished] = useState<Values>({});
@@ -44,7 +42,7 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
     );
     if (isTaken) dispatch(getDevicesCombined());
     underWay.current.delete(setting);
-    if (isMounted()) setWished(({ [setting]: _, ...others }) => others);
+    setWished(({ [setting]: _, ...others }) => others);
     return isTaken;
   };
 

@@ -5,7 +5,6 @@ import { ask } from '../../components/ConfirmationModalNew';
 import { DropComponent } from '../../components/DropComponent';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { i18n, useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils';
 import { SettingsScreen } from '../../settings/components/SettingsScreen';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
@@ -33,13 +32,12 @@ type Props = { device: Tracker };
 const Reboot = ({ device, options }: Props & { options: DeviceCommandRecord[] }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [isPending, setPending] = useState(false);
   const reboot = async () => {
     if (!(await agreesToReboot())) return;
     setPending(true);
     await dispatch(setAttribute(device, 'reboot', 0, options));
-    if (isMounted()) setPending(false);
+    setPending(false);
   };
   return (
     <DropComponent label={t('deviceAttributes.attr.reboot')}>

@@ -9,7 +9,6 @@ import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
-import { useMounted } from '../../resources/utils/hooks';
 
 type Props = {
   title: TextKey;
@@ -24,7 +23,6 @@ const PICTURE = 96;
 export const IntroCard = ({ title, message, onContinue }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const isMounted = useMounted();
   const [isBusy, setBusy] = useState(false);
 
   useEffect(() => screen.colourNavigationBar(colors.yelow), []);
@@ -32,7 +30,7 @@ export const IntroCard = ({ title, message, onContinue }: Props) => {
   const proceed = async () => {
     setBusy(true);
     await onContinue().catch(() => undefined);
-    if (isMounted()) setBusy(false);
+    setBusy(false);
   };
 
   return (

@@ -5,7 +5,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS } from '../../resources/intervals';
 import type { Point } from '../../resources/utils/geometry';
-import { useFn } from '../../resources/utils/hooks';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import { placeOf } from '../camera/places';
@@ -48,16 +48,16 @@ export const useMapStart = ({ isReady, requestPosition, centreOn }: Options) => 
     dispatch(setMapCurrentPosition(null));
   }, [dispatch]);
 
-  const locate = useFn(() =>
-    requestPosition(place => {
-      if (!hasGoneToDogs()) centreOn(place);
-    }),
-  );
-
   const [hasAnswered, setHasAnswered] = useState(false);
-  useEffect(() => {
-    if (isReady) locate().then(() => setHasAnswered(true));
-  }, [isReady, locate]);
+  const locate = async () => {
+    await requestPosition(place => {
+      if (!hasGoneToDogs()) centreOn(place);
+    });
+    setHasAnswered(true);
+  };
+  useOnChange(isReady, () => {
+    if (isReady) locate();
+  });
   useEffect(() => {
     if (!hasAnswered) return;
     const timer = setTimeout(() => dispatch(showDuePrompts()), INTERVALS.medium);

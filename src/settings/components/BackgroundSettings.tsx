@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useAppState } from '../../components/AppStateProvider';
@@ -7,17 +7,15 @@ import { band } from '../../components/SettingBand';
 import { SwitchSetting } from '../../components/SwitchSetting';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import { useTranslation } from '../../resources/i18n';
-import { useFn } from '../../resources/utils/hooks';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { followPermission, switchAlways } from '../../tracking/allowAlways';
 
 /** At first, and whenever the user comes back: the system's settings may have changed meanwhile. */
 const useEachReturn = (onReturn: () => void) => {
-  const isActive = useAppState() === 'active';
-  const tell = useFn(onReturn);
-  useEffect(() => {
-    if (isActive) tell();
-  }, [isActive, tell]);
+  useOnChange(useAppState() === 'active', isActive => {
+    if (isActive) onReturn();
+  });
 };
 
 export const BackgroundTracking = () => {

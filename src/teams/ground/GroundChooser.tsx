@@ -34,7 +34,7 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
     setBusy(true);
     hideToast();
     await work;
-    if (isMounted()) setBusy(false);
+    setBusy(false);
   };
 
   const offerTags = async (tags: TagRecord[]) => {
@@ -73,9 +73,9 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
   const takeFrom = async (file: PickedFile) => {
     const content = await dispatch(parseGpx(file));
     if (!content?.ground) return;
-    if (isMounted()) setImporting(content.ground);
+    setImporting(content.ground);
     const made = await dispatch(actions.createImported(content, team.id));
-    if (isMounted()) setImporting(undefined);
+    setImporting(undefined);
     if (!made) return showFailure('teamManage.upload.error');
     await dispatch(actions.refreshMap(team.id));
     const { name, color } = content.ground;

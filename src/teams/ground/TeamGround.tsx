@@ -6,7 +6,6 @@ import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { INTERVALS } from '../../resources/intervals';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TeamRecord } from '../records';
 import { getTeamGround } from './actions';
@@ -18,14 +17,13 @@ type Props = { team: TeamRecord; isLeader: boolean };
 const GroundSection = ({ team, isLeader }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const change = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   /** Null for none, nothing while nobody can tell. */
   const [ground, setGround] = useState<Ground | null>();
 
   const load = async () => {
     const found = await dispatch(getTeamGround(team.id));
-    if (isMounted() && found !== false) setGround(found);
+    if (found !== false) setGround(found);
   };
   // Its leader may give it one on another phone; once it has one, that stays.
   useFresh(load, ground ? undefined : INTERVALS.long, change);

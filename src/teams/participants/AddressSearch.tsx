@@ -56,7 +56,7 @@ export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled 
     setError(undefined);
     setBusy(true);
     const finding = await dispatch(findPeople(text, insiders));
-    if (isMounted()) setBusy(false);
+    setBusy(false);
     if (!isWanted()) return;
     if ('error' in finding) return setError(finding.error);
     if ('people' in finding) onFound(finding.people);

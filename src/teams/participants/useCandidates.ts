@@ -9,7 +9,6 @@ import {
   phoneContactsForTeam$,
 } from '../../contacts/selectors';
 import { INTERVALS } from '../../resources/intervals';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { keepIdentity } from '../../store/keepIdentity';
 import { getTeamMembers, getTeams } from '../actions';
@@ -24,7 +23,6 @@ const PATIENCE = 3000;
 /** The user's other teams with their members; a team that cannot be read lacks only its own. */
 const useOtherTeams = (teamId?: number) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const all = useAppSelector(userTeams$);
   const teams = useMemo(() => all.filter(({ id }) => id !== teamId), [all, teamId]);
   const [members, setMembers] = useState<Record<number, TeamMemberRecord[]>>({});
@@ -33,8 +31,7 @@ const useOtherTeams = (teamId?: number) => {
   const load = () => {
     for (const { id } of teams)
       dispatch(getTeamMembers(id)).then(found => {
-        if (isMounted())
-          setMembers(now => keepIdentity(now, { ...now, [id]: found || (now[id] ?? []) }));
+        setMembers(now => keepIdentity(now, { ...now, [id]: found || (now[id] ?? []) }));
       });
   };
   useFresh(() => dispatch(getTeams()));

@@ -7,7 +7,6 @@ import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
 import { INTERVALS } from '../../resources/intervals';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { chooseTeam, getInvitingMembers, getTeamInvites, teamDeleteInvite } from '../actions';
 import { acceptInvite } from '../invitations';
@@ -23,13 +22,12 @@ const HuntTeamInvation = ({ data, onIgnore, onJoin }: Props) => {
   const { team_id, team_name, photo, created } = data;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [members, setMembers] = useState<TeamMemberRecord[]>([]);
   useEffect(() => {
     dispatch(getInvitingMembers(team_id)).then(answer => {
-      if (answer && isMounted()) setMembers(answer);
+      if (answer) setMembers(answer);
     });
-  }, [dispatch, isMounted, team_id]);
+  }, [dispatch, team_id]);
   return (
     <RequestCard
       imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/${photo}` } : pictures.HuntingTeam}
