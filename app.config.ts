@@ -94,7 +94,7 @@ const config: ExpoConfig = {
   android: {
     package: process.env.ANDROID_PACKAGE || 'example.tovisk.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
-    // Every new project asks for it: to draw over other apps.
+    // Expo's template asks for the right to draw over other apps, which this one does not do.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     permissions: [
       'android.permission.health.READ_STEPS',
@@ -106,7 +106,7 @@ const config: ExpoConfig = {
   plugins: [
     ['./plugins/withAppName', { name: 'toviskapp' }],
     './plugins/withoutTransfer',
-    // Android 8, with which its health store begins.
+    // Android 8: Health Connect runs on no older version.
     ['./plugins/withOldestAndroid', { version: 26 }],
     [
       'expo-splash-screen',

@@ -124,7 +124,7 @@ export const createBackend = async (options: Options) => {
   let endHunt = model.hunt.run();
   const { port: taken } = server.address() as AddressInfo;
 
-  /** Goes away as a server does: open connections break, what it knows stays. */
+  /** Stops as a server does that goes down: open connections break, the data stays. */
   const stop = () =>
     new Promise<void>(resolve => {
       endHunt();

@@ -105,7 +105,7 @@ const deleteAccount = (call: SignedInCall) => {
   dropTokens(call);
   model.phoneFixes.delete(user.id);
   model.sessions.closeAll(user.id);
-  // Others hold on to this very list.
+  // Removed in place: other modules hold this very array.
   model.accounts.splice(model.accounts.indexOf(user), 1);
   return reply({ status: 204 });
 };

@@ -5,7 +5,7 @@ import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 
-/** One has asked, and once the other has accepted each is the other's contact. */
+/** A request, until the other one accepts it; then each is the other's contact. */
 type Tie = {
   id: number;
   askerId: number;
@@ -171,7 +171,10 @@ const matchPhone = (call: SignedInCall) => {
   return data((body.contacts as PhoneEntry[]).map(match));
 };
 
-/** Ends with a contact when the other one has asked already, or scanning his code proves his will. */
+/**
+ * Makes the two contacts at once when `isWanted` (the other's code was scanned) or when the other
+ * one has already asked. Otherwise it is a request.
+ */
 const connect = (call: SignedInCall, isWanted: boolean) => {
   const { model, user, params } = call;
   const other = accountOf(model, params.id);

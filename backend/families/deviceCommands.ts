@@ -22,7 +22,7 @@ const lasts: Record<string, number> = { 5: 2, 10: 4 };
 
 const modes = { speed_tracking: 0, hunt: 0, low_power_mode: 0 };
 
-/** What a tracker has other than before once it has taken a command. */
+/** The settings that a command changes at the tracker. */
 const changes: Record<string, (value: number, tracker: Tracker) => Record<string, unknown>> = {
   flashlight: value => ({ flashlight: value }),
   update_interval: value => ({
@@ -44,7 +44,7 @@ const changes: Record<string, (value: number, tracker: Tracker) => Record<string
   reboot: () => ({}),
 };
 
-/** What the dog hears, feels or sees. */
+/** Whether the dog notices the command, and barks. */
 const callsDog = ({ setting, value }: SignedInCall['body']) =>
   setting === 'vibration' || (['signal_dog', 'flashlight'].includes(setting) && Number(value) > 0);
 

@@ -101,7 +101,7 @@ const one = (call: SignedInCall) => {
   return found ? data(found) : badRequest;
 };
 
-/** These trackers never disagree with what the backend holds. */
+/** The played trackers always have the settings that the backend holds, so nothing is replaced. */
 const sync = ({ model, user, params }: SignedInCall) => {
   const isMine = model.hunt.trackers.some(
     ({ id, ownerId }) => id === Number(params.id) && ownerId === user.id,

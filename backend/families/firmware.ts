@@ -11,7 +11,7 @@ const ownTrackers = ({ model, user }: SignedInCall, ids: number[]) =>
 
 const readIds = ({ body }: SignedInCall): number[] => [body.devicesIds ?? []].flat();
 
-/** These trackers have the new version at once. */
+/** The played trackers install a new version at once. */
 const upgrade = (call: SignedInCall) => {
   const ids = readIds(call);
   const trackers = ownTrackers(call, ids);

@@ -183,7 +183,7 @@ const connect = (call: SignedInCall) => {
 
 const LARGEST_FILE = 20 * 1024 * 1024;
 
-/** Nothing is made yet: the app sends back what it was told. */
+/** Only reads the file; the app then asks for each part to be created. */
 const parseGpx = async ({ form }: SignedInCall) => {
   const file: unknown = form.get('file');
   const isSmall = file instanceof Blob && file.size <= LARGEST_FILE;

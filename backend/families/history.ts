@@ -9,7 +9,9 @@ import { distance, toSpot } from '../world/spot';
 const metres = (from: Fix | undefined, to: Fix) =>
   from ? distance(toSpot(from.latitude, from.longitude), toSpot(to.latitude, to.longitude)) : 0;
 
-/** A route that runs keeps its bends; while nobody moves, one fix for each interval is enough. */
+/**
+ * A fix is kept after each interval, and after so many metres, so that the line keeps its bends.
+ */
 const STEP_METRES = 40;
 
 const thinOut = (fixes: Fix[], seconds: number) => {
@@ -38,7 +40,7 @@ const toHistory = (fixes: Fix[], isDog = false): Reply => {
       ...place(fix),
       servertime: timeText(fix.time),
       address: null,
-      // Older trackers' attributes come as they were stored, as text.
+      // Every other point holds them as JSON text, as the points of older trackers do.
       attributes: index % 2 ? JSON.stringify(attributes) : attributes,
     };
   };
@@ -53,7 +55,7 @@ const toHistory = (fixes: Fix[], isDog = false): Reply => {
   });
 };
 
-/** What is asked for of the route that `between` tells of. */
+/** The route between the times that the query names, with as many fixes as it asks for. */
 const readRoute = ({ query }: SignedInCall, between: (from: number, to: number) => Fix[]) => {
   const [from, to] = [query.get('from'), query.get('to')].map(time => Date.parse(time ?? ''));
   return thinOut(between(from, to), Number(query.get('interval')));

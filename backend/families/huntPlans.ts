@@ -78,7 +78,7 @@ const invite = (
   return done;
 };
 
-/** What the app has to read comes with status 200 and its own number in the body. */
+/** Why the invitation is refused: a number for the body, whose HTTP status stays 200. */
 const reasonAgainst = ({ user }: SignedInCall, hunt?: TeamHunt) => {
   if (!hunt || !isAhead(hunt)) return 404;
   return hunt.user_id === user.id ? undefined : 405;
@@ -92,7 +92,10 @@ const inviteUser = (call: SignedInCall) => {
   return invite(call.model, hunt, { user_id: account.id, contact: account.profile.email });
 };
 
-/** By mail or by a message to his phone; who turns out to have an account gets it in the app. */
+/**
+ * Goes to an e-mail address or a phone number; if that belongs to an account, its user gets the
+ * invitation in the app.
+ */
 const inviteGuest = (call: SignedInCall) => {
   const hunt = findHunt(call);
   const reason = reasonAgainst(call, hunt);

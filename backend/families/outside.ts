@@ -7,7 +7,7 @@ const typos: Record<string, string> = {
   'outlok.com': 'outlook.com',
 };
 
-/** Knows some slips of the finger, and that nobody has mail at "invalid". */
+/** Corrects some common typing errors, and refuses every address at "invalid". */
 const checkEmail = (email: string) => {
   const [name, domain = ''] = email.trim().toLowerCase().split('@');
   const meant = typos[domain];

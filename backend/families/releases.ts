@@ -37,7 +37,7 @@ const end = forTracker(({ id }, call) => {
   return data(mine(call));
 });
 
-/** On a hunt of days past a dog was let off twice. */
+/** The two releases of each past day, in UTC. */
 const outings = [
   ['06:12', '07:48'],
   ['08:05', '09:41'],

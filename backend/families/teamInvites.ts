@@ -84,7 +84,7 @@ const reasonAgainst = ({ model, user, query }: SignedInCall, email: string, phon
 const send = (call: SignedInCall) => {
   const { model, query } = call;
   const email = query.get('email') ?? '';
-  // The app leaves the leading plus of a number as it is, and in an address that stands for a blank.
+  // The app sends the leading plus of a number unencoded, which a query reads as a blank.
   const phone = (query.get('phone') ?? '').replace(/^ /, '+');
   const reason = reasonAgainst(call, email, phone);
   if (reason) return reply({ status: reason });

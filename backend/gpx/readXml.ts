@@ -16,7 +16,7 @@ const encodingOf = (bytes: Uint8Array) => {
   if (bytes[0] === 0xfe && bytes[1] === 0xff) return 'utf-16be';
   const head = new TextDecoder('latin1').decode(bytes.subarray(0, 200));
   const declared = /^[^>]*\sencoding=["']([\w-]+)["']/.exec(head)?.[1] ?? 'utf-8';
-  // Some programs name what they had in memory; what can be read here has one byte a letter.
+  // Some programs declare UTF-16, as they hold their texts in memory, and write UTF-8.
   return /^utf-?16/i.test(declared) ? 'utf-8' : declared;
 };
 
@@ -57,14 +57,14 @@ export const readXml = (bytes: Uint8Array): XmlElement | undefined => {
   }
 };
 
-/** Of the parent's own kind of file. */
+/** The children of this name in the parent's own namespace. */
 export const named = (parent: XmlElement, name: string) =>
   parent.children.filter(child => child.name === name && child.namespace === parent.namespace);
 
 export const textOf = (parent: XmlElement, name: string) =>
   named(parent, name)[0]?.text.trim() ?? '';
 
-/** What programs add in words of their own, at whatever depth. */
+/** The elements of other namespaces and in `extensions`, at any depth. */
 export const additions = (element: XmlElement): XmlElement[] =>
   element.children
     .filter(({ name, namespace }) => name === 'extensions' || namespace !== element.namespace)

@@ -9,9 +9,9 @@ import { createStillWorld } from './still';
 import { createTrackers } from './trackers';
 
 const SEED = 7;
-/** What has changed by then goes out together. */
+/** Milliseconds for which changes are gathered before the apps are told. */
 const GATHER = 2500;
-/** As long as a marker shows a dog's barking without another report. */
+/** Milliseconds after the last bark in which the end of the barking is still reported. */
 const STOP_IS_NEWS = 12_500;
 const ANSWER = { lasts: 5_000, bpm: 30 };
 
@@ -74,7 +74,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
     radio,
     actor,
     trail: (id: number, from: number) => world.trail(id, from, Date.now()),
-    /** Days past as well. */
+    /** Also of past days. */
     route: (id: number, from: number, to: number) => world.historyRoute(id, from, to, 1),
     barkOf,
     /** Moves a tracker or a person by the id in the app's device list. */

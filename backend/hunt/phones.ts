@@ -5,11 +5,17 @@ import { distance, toSpot } from '../world/spot';
 
 const LONGEST_TRAIL = 6 * 3_600_000;
 const SILENT_AFTER = 600_000;
-/** What is known of a walk before its first fix, and how close that has to be. */
+/**
+ * Milliseconds of the trail that a phone on the demo walk starts with, and between its fixes;
+ * metres from that walk at which a phone still counts as on it.
+ */
 const [WALKED, STEP, NEAR] = [3_600_000, 10_000, 20];
 const KNOTS = 3600 / 1852;
 
-/** In the device list a person's phone has an id of its own. The world plays these hunters. */
+/**
+ * The ids that the phones of the demo's hunters have in the device list; everyone else's has the
+ * user's id.
+ */
 const phoneIds: Record<number, number> = { 1001: 200, 1002: 201, 1003: 203, 1005: 202, 1006: 204 };
 
 export const phoneIdOf = (userId: number) => phoneIds[userId] ?? userId;
@@ -37,14 +43,20 @@ const walk = (userId: number, from: number, to: number) =>
     return toFix({ coords: browserWalk(userId, time), timestamp: time });
   });
 
-/** The browser app has always been on its walk: its trail need not begin with the sign-in. */
+/**
+ * The trail before the first fix. A browser without a position walks the demo's round, which is
+ * known for any time.
+ */
 const walkUntil = (userId: number, { coords, timestamp }: PhoneFix) => {
   const end = new Date(timestamp ?? 0).getTime();
   const isWalking = distance(spotOf(browserWalk(userId, end)), spotOf(coords)) <= NEAR;
   return isWalking ? walk(userId, end - WALKED, end) : [];
 };
 
-/** Where people are: where their phones say, and before the first word the world's own hunters. */
+/**
+ * Where people are: what their phones have uploaded, or the demo's movements before the first
+ * upload.
+ */
 export const createPhones = (world: World, uploaded: Map<number, PhoneFix>) => {
   const tracks = new Map<number, Fix[]>();
   const taken = new Map<number, PhoneFix>();
@@ -72,7 +84,7 @@ export const createPhones = (world: World, uploaded: Map<number, PhoneFix>) => {
     trail: (userId: number, from: number) =>
       tracks.get(userId)?.filter(({ time }) => time >= from) ??
       world.trail(phoneIdOf(userId), from, Date.now()),
-    /** Days past as well. */
+    /** Also of past days. */
     route: (userId: number, from: number, to: number) => {
       const track = tracks.get(userId) ?? [];
       const known = track.filter(({ time }) => time >= from && time <= to);

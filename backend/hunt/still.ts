@@ -4,7 +4,7 @@ import { type CastMember, createWorld } from '../world';
 const MOMENT = Date.UTC(2026, 9, 3, 13, 20);
 const TRAIL = 600_000;
 
-/** One moment of the hunt that lasts until somebody moves something. */
+/** One moment of the demo hunt. Nobody moves until a test moves him. */
 export const createStillWorld = (cast: CastMember[]) => {
   const world = createWorld({ seed: 7, cast, start: MOMENT });
   world.freeze();
@@ -14,10 +14,10 @@ export const createStillWorld = (cast: CastMember[]) => {
     for (const { latitude, longitude, time } of trail)
       world.place(id, latitude, longitude, time + shift);
     const { latitude, longitude } = trail[trail.length - 1];
-    // Placed where it is already, it stands still.
+    // The same place twice: it stands still, with a speed of 0.
     world.place(id, latitude, longitude, MOMENT + shift);
   }
-  // How it came about is no news.
+  // Discards what has happened so far: only later changes are reported.
   world.advanceTo(MOMENT);
   return world;
 };

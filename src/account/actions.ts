@@ -45,7 +45,7 @@ type Reply = { status: number; data: unknown };
 /** So that no cache on the way answers in the backend's place. */
 const now = () => `time=${Date.now()}`;
 
-/** Whatever the body, if only it is no refusal. */
+/** These calls answer with any body when they have worked; only a refusal can be recognised. */
 const isDone = ({ status, data }: Reply) => status === 200 && !isRefused(data);
 
 export const getUser = () =>

@@ -44,8 +44,8 @@ export const requestLogin = (email: string, password: string, details: object = 
 };
 
 /**
- * What the backend has to say of a password; only a sign-in finds out. Nothing without an answer. It
- * also tells what came of a change whose own answer got lost.
+ * Finds out by a sign-in whether a password is right, or why the backend refuses it; nothing
+ * without an answer. Also tells whether a change of password has worked whose answer got lost.
  */
 export const checkPassword =
   (email: string, password: string, asker: string): Step<Promise<'right' | Refusal | undefined>> =>
@@ -74,7 +74,8 @@ const acceptLogin =
   ({ user, email, password }: FreshLogin): Step<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(setCredentials(email, password));
-    // What can be read is written: a record without its password would sign out at the next start.
+    // Waits until the password is written: an account stored without one is signed out at the next
+    // start.
     await sessionPassword();
     dispatch(clearPreviousUser(user));
     const id = user.id as number;

@@ -34,12 +34,13 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
     { cancelable: true, onDismiss: retry },
   );
 
-/** The sign-in of whoever comes back; it leaves before there is anything to see. */
+/** The sign-in that `signInAhead` has sent before the first screen was drawn. */
 let ahead: ReturnType<typeof requestLogin> | undefined;
 
 /**
- * For the very start: the password is looked up while the stored state comes back. A link may lead
- * past the screen that waits for the answer, and an old one must sign nobody in.
+ * Sends the sign-in of a stored user at the very start: the password is read while the stored state
+ * comes back. `startUp` takes the answer. A link may lead past the screen that runs it, so an
+ * answer that has become old signs nobody in.
  */
 export const signInAhead =
   (restored: Promise<unknown>): Step<Promise<void>> =>
@@ -113,7 +114,8 @@ export const startUp =
         report('reLogin auth SplashScreen', JSON.stringify(reply.data));
         const refusals = readRefusals(reply.data);
         const isRefused = refusals.includes('invalidUser') || refusals.includes('accountDisabled');
-        // Whatever else answers stands between the phone and the backend.
+        // Any other answer comes from something between the phone and the backend, such as a
+        // hotel's Wi-Fi.
         return isRefused ? refuse() : tryAgain({ message: 'Network Error' });
       } catch (failure) {
         if (!isStopped) tryAgain(failure as Failure);

@@ -49,7 +49,7 @@ export const getGeofences = () =>
     into: storeGeofences,
   });
 
-/** None are shown, and nobody knows yet whether there are any. */
+/** Empties the list, and marks it as not fetched yet. */
 export const resetGeofences = (): Step => dispatch => {
   dispatch(set.setGeofences([]));
   dispatch(setLastUpdates('geofences', 0));

@@ -42,7 +42,8 @@ export const changePassword =
     if (getState().userReducer.data.id === data.id) {
       dispatch(setCredentials(username, password));
       dispatch(renewStoredPasswords(username, password));
-      // What can be read is written: whoever closes the app at once stays signed in.
+      // Waits until the password is written: the app may be closed at once, and the next start
+      // needs it.
       await sessionPassword();
     }
     return true;

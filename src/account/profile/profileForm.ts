@@ -10,7 +10,7 @@ import { dialCodeOf } from '../../resources/countries/phoneCodes';
 import type { TextKey } from '../../resources/i18n';
 import type { UserRecord } from '../records';
 
-/** What travels for no avatar. */
+/** What the backend stores when no avatar is chosen. */
 export const NO_ICON = 'undefined';
 
 const text = (value: unknown) => (value === null || value === undefined ? '' : String(value));

@@ -21,14 +21,17 @@ import { deleteAccount, signOutForGood } from '../profile/actions';
 import { userData$ } from '../selectors';
 import { checkPassword } from '../signIn';
 
-/** All that old passwords have in common with new ones; the backend knows the rest. */
+/** Passwords of any age are at least like this; the backend checks the rest. */
 const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(password);
 
 /** The last question before an account goes: its password. */
 const usePasswordForm = () => {
   const dispatch = useAppDispatch();
   const { email = '' } = useAppSelector(userData$);
-  /** It was right, but the deletion got no answer: refused now, it shows that the account has gone. */
+  /**
+   * The right password of a deletion that got no answer. If the backend refuses it at the next try,
+   * the account is gone.
+   */
   const sentWith = useRef<string>(undefined);
   return useForm({
     start: { password: '' },
@@ -64,7 +67,7 @@ const DeleteAccount = () => {
   const type = (text: string) => form.change({ password: text.replace(/\s/, '') });
 
   const ask = (isOpen: boolean) => () => {
-    // What was typed stays, without the verdict on it.
+    // Typing the same text again takes the old error away.
     type(form.values.password);
     setAsking(isOpen);
   };

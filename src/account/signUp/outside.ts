@@ -31,7 +31,7 @@ export const findPublicIp = async () => {
   return address.includes('DOCTYPE') ? '' : address;
 };
 
-/** Each key is good for a quarter of the day. */
+/** The service counts the requests of each key, so each one serves a quarter of the day. */
 const keys = [GEO_LOCATION_KEY, GEO_LOCATION_KEY2, GEO_LOCATION_KEY3, GEO_LOCATION_KEY4];
 const currentKey = () => keys[Math.floor(new Date().getHours() / 6)];
 

@@ -70,7 +70,10 @@ const toFields = (form: Sent, language: string) => ({
 /** The address that was sent last: its account may be there although nobody heard the answer. */
 let lastSent: string | undefined;
 
-/** Also an account that still waits for its mail says so only to the right password. */
+/**
+ * Whether the account has this password. One whose e-mail address is not confirmed yet is refused
+ * as disabled, but only with the right password.
+ */
 const isOwn =
   ({ email, password }: Sent): Step<Promise<boolean>> =>
   async dispatch => {

@@ -36,12 +36,13 @@ const findCountry =
     }
   };
 
-/** Where the phone is, as far as others can tell; `tell` hears of each finding at once. */
+/** Finds out the phone's public address and country; `tell` gets each as soon as it is known. */
 export const locatePhone =
   (tell: (found: Report) => void): Step<Promise<void>> =>
   async dispatch => {
     const ip = await findPublicIp().catch(() => undefined);
-    // An unusable answer is no answer: only a failed request leaves the phone's own setting.
+    // "" for an unusable answer: then the country is not looked up. After a failed request the
+    // phone's own setting tells it.
     if (ip === '') return;
     if (ip) tell({ ip });
     const country = await dispatch(findCountry(ip));

@@ -92,7 +92,7 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
       if (await mayLeave()) close();
     },
 
-    /** Only what was filled in is lost on the way to the map: the outline goes along. */
+    /** Leads back to the map to change the outline. What was filled in here is lost. */
     redraw: async () => {
       if ((form.isChanged || outline.form) && !(await askToDiscard())) return;
       dispatch(logAction({ activityId: activity.outlineEdited, payload: JSON.stringify({ id }) }));

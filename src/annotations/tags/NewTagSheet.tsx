@@ -18,7 +18,10 @@ import { PlaceStep } from './PlaceStep';
 import { saveNewTag } from './saveTag';
 import { TypeChoice } from './TypeChoice';
 
-/** Where it starts from; what an earlier visit has left in a new tag counts as typed just now. */
+/**
+ * What the draft is compared with to find changes. For a new tag that is an empty one at the same
+ * place, so that what was typed on an earlier visit counts as a change.
+ */
 const startOf = (tag: NewTagData): NewTagData =>
   tag.id
     ? tag

@@ -15,18 +15,18 @@ export const forgetPhotos = (photos: TagPhoto[] = []) =>
 const asText = (value: unknown) =>
   Array.isArray(value) && value.length ? JSON.stringify(value) : String(value || '');
 
-/** A map that comes to rest again doesn't hit the very same point. */
+/** Rounded, because a map that comes to rest again doesn't hit the very same point. */
 const asPlace = (degrees?: number | '') => Number(degrees).toFixed(5);
 
 const members = ['name', 'description', 'type', 'sub_type', 'animal_type', 'images'] as const;
 const placeMembers = ['latitude', 'longitude'] as const;
 
-/** Whether there is something to lose. While the place is still chosen, a moved map is nothing. */
+/** Whether leaving would lose something. In step 1 the place follows the map and doesn't count. */
 export const isChanged = (before: NewTagData, now: NewTagData, step: 1 | 2) =>
   members.some(member => asText(before[member]) !== asText(now[member])) ||
   (step === 2 && placeMembers.some(member => asPlace(before[member]) !== asPlace(now[member])));
 
-/** The drafts that are being sent. Whatever else is unsent has failed, if only by the app's end. */
+/** The drafts that are being sent now. Any other unsent draft has failed. */
 export const underWay = new Set<NewTagData>();
 
 /**

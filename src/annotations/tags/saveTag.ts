@@ -73,7 +73,10 @@ const isAsSent = (draft: NewTagData, tag: TagRecord) => {
   );
 };
 
-/** An answer gets lost, but its tag may have arrived: another try would make a second one. */
+/**
+ * Whether the backend has the tag although its answer got lost: another try would make a second
+ * one.
+ */
 const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) =>
   now.some(
     tag =>
@@ -81,7 +84,7 @@ const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) =>
       isAsSent(draft, tag),
   );
 
-/** The draft as a change of the tag that an earlier try has made of it, if one has. */
+/** If an earlier try has created the tag after all, the draft becomes a change of that tag. */
 const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
   for (const sent of draft.sent ?? []) {
     const tag = tags.find(one => isAsSent(sent, one));
