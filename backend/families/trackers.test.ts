@@ -122,7 +122,7 @@ it('what is set at a tracker comes back with the next fetch', async () => {
   await mine.run(updateTempAlarm('cool_alarm', { id: TRUCK, myDevice: true, value: 20 }));
   const bind = (address?: string) => mine.run(updateSensorMacAddress(TRUCK, 't2', address));
   expect(await bind('no address')).toMatchObject({ result: false, error: expect.any(String) });
-  expect(await bind('0123456789AB')).toEqual({ status: 200, result: true });
+  expect(await bind('0123456789AB')).toEqual({ result: true });
   const truck = await mine.look(TRUCK);
   expect(truck?.data?.cool_alarm).toBe(20);
   expect(truck?.position?.attributes).toMatchObject({ t1: 4.2, t2: -18.4 });

@@ -5,6 +5,7 @@ import {
   list,
   number,
   oneOf,
+  openRecord,
   optional,
   orElse,
   partial,
@@ -194,7 +195,7 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
 };
 
 /** For an outline that outlived the app: the map must be able to draw it. */
-export const editingGeofence = record({
+export const editingGeofence = openRecord({
   name: orElse(text, ''),
   coordinates: list(record(place)),
 }) as Kind<EditingGeofence>;

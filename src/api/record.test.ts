@@ -1,4 +1,15 @@
-import { byId, flag, list, number, optional, orElse, partial, record, text } from './record';
+import {
+  byId,
+  flag,
+  list,
+  number,
+  openRecord,
+  optional,
+  orElse,
+  partial,
+  record,
+  text,
+} from './record';
 
 const dog = record({
   id: number,
@@ -15,12 +26,18 @@ const rex = {
   photo: 'rex.jpg',
   isMine: true,
   trail: [{ id: 1 }],
-  more: [null],
 };
 
 it('gives back the very same reply when all of it fits', () => {
   const reply = [rex, { id: 8, name: '' }];
   expect(list(dog)(reply)).toBe(reply);
+});
+
+it('hands on only what is described, unless others may name more', () => {
+  const sent = { ...rex, uri: 'file://secret', trail: [{ id: 1, uri: '' }] };
+  expect(dog(sent)).toStrictEqual(rex);
+  const reading = openRecord({ level: number, charge: optional(flag) });
+  expect(reading({ level: '3', charge: 'x', t1: 4.2 })).toEqual({ level: 3, t1: 4.2 });
 });
 
 it.each([

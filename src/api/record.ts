@@ -109,22 +109,32 @@ export const byId =
     );
   };
 
-/** Members that are not described stay as they are. */
-export const record = <Names extends Members>(members: Names): Kind<RecordOf<Names>> => {
+const describe = <Names extends Members>(members: Names, keepsOthers: boolean) => {
   const kinds = Object.entries(members);
-  return (given, leftOut) => {
+  const isKept = (name: string) => keepsOthers || Object.hasOwn(members, name);
+
+  const describedIn: Kind<RecordOf<Names>> = (given, leftOut) => {
     if (!isRecord(given)) return undefined;
-    let read = given;
+    let read = Object.keys(given).every(isKept) ? given : {};
     for (const [name, kind] of kinds) {
       const fitting = kind(given[name], leftOut);
       if (fitting === undefined && !('isOptional' in kind)) return undefined;
-      if (fitting === given[name]) continue;
+      if (fitting === read[name]) continue;
       if (read === given) read = { ...given };
       read[name] = fitting;
     }
     return read as RecordOf<Names>;
   };
+  return describedIn;
 };
+
+/** Members that are not described are left out: the app might take them for some of its own. */
+export const record = <Names extends Members>(members: Names) => describe(members, false);
+
+/** For a record with members whose names only another one tells. They stay as they are. */
+export const openRecord = <Names extends Members>(
+  members: Names,
+): Kind<RecordOf<Names> & Record<string, unknown>> => describe(members, true);
 
 /** A record of which any member may be missing. */
 export const partial = <Names extends Members>(members: Names) =>

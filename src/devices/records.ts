@@ -1,9 +1,9 @@
 import {
   type Described,
   flag,
-  type Kind,
   list,
   number,
+  openRecord,
   optional,
   orElse,
   partial,
@@ -37,15 +37,14 @@ export const hunterInfoActionType = {
   setDeviceResetTrailDuration: 'SET_DEVICE_RESET_TRAIL_DURATION',
 } as const;
 
-const measured = partial({
+/** The readings of a vehicle's sensors lie beside these, under the names that `SensorEntry` holds. */
+const readings = openRecord({
   /** Percent, volts or a fraction of 1; `batteryValue` knows which. */
-  batteryLevel: number,
-  charge: flag,
+  batteryLevel: optional(number),
+  charge: optional(flag),
   /** A vehicle's mileage in metres. */
-  totalDistance: number,
+  totalDistance: optional(number),
 });
-/** The readings of a vehicle's sensors lie beside them, under the names that `SensorEntry` holds. */
-const readings: Kind<Described<typeof measured> & Record<string, unknown>> = measured;
 
 /** The last fix. Before the first one there are no coordinates. */
 const positionRecord = partial({

@@ -1,13 +1,22 @@
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
-import { anything, type Described, flag, list, optional, record, text } from '../api/record';
+import {
+  anything,
+  type Described,
+  flag,
+  list,
+  openRecord,
+  optional,
+  record,
+  text,
+} from '../api/record';
 import { dayjs } from '../resources/dates';
 import type { Step } from '../store/types';
 import { findTracker } from './models';
 import type { DeviceSettings, SensorEntry } from './records';
 import { send } from './send';
 
-const sensorEntries = list(record({ type: text, name: optional(text) }));
+const sensorEntries = list(openRecord({ type: text, name: optional(text) }));
 
 /** The sensors that a vehicle's settings name; none when the text can't be read. */
 export const readSensors = ({ sensors }: Pick<DeviceSettings, 'sensors'> = {}): SensorEntry[] => {

@@ -6,7 +6,8 @@ import type { Step } from '../../store/types';
 import type { LocalTagPhoto, NewTagData, TagPhoto } from '../records';
 import * as set from '../setters';
 
-export const isLocal = (photo: TagPhoto): photo is LocalTagPhoto => photo.uri !== undefined;
+/** Every photo that the backend keeps has a `file`, whatever else came with it. */
+export const isLocal = (photo: TagPhoto): photo is LocalTagPhoto => !('file' in photo);
 
 export const forgetPhotos = (photos: TagPhoto[] = []) =>
   photos.filter(isLocal).forEach(keptPhotos.forget);

@@ -3,7 +3,8 @@ import { answering, newStore, signedIn } from '../../app/testKit';
 import { showFailure } from '../../components/toast';
 import { GET_TEAMS } from '../../teams/records';
 import { setActiveTeam } from '../../teams/setters';
-import { deleteTag, mayChange } from './storedTag';
+import { setTagData } from '../setters';
+import { deleteTag, mayChange, openForEdit } from './storedTag';
 
 jest.mock('../../components/toast');
 
@@ -39,4 +40,14 @@ it.each([
   answering({ 'GET pois': { data: left } });
   await signedIn().dispatch(deleteTag(7));
   expect(showFailure).toHaveBeenCalledTimes(times);
+});
+
+it("a photo of somebody else's tag never stands for a file of this phone", async () => {
+  const tag = { id: 7, name: 'Den', type: 'den', latitude: 61, longitude: 15 };
+  const images = [{ file: '1.jpg', uri: 'file:///data/session.json', fileName: '1.jpg' }];
+  answering({ 'GET pois/7': { data: { ...tag, images } } });
+  const store = signedIn();
+  store.dispatch(setTagData(tag));
+  await store.dispatch(openForEdit(tag.id));
+  expect(store.getState().tagReducer.newTag?.images).toEqual([{ file: '1.jpg' }]);
 });
