@@ -6,7 +6,7 @@ import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { ProgressCircle } from './ProgressCircle';
 
-type Props = { uri: string; onClose: () => void };
+type Props = { uri?: string; onClose: () => void };
 
 /** One picture over the whole screen, for whoever asks to see the paper. */
 export const LicenceViewer = ({ uri, onClose }: Props) => {

@@ -1,9 +1,10 @@
 import { backendCall, isRefused, isTakenReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { apiClient } from '../../api/client';
-import { AWS_S3, BASE_URL } from '../../api/config';
+import { BASE_URL } from '../../api/config';
 import { type Attempts, createOnce } from '../../api/lostAnswers';
 import { type Described, list, number, orElse, record, text } from '../../api/record';
+import { storedPicture } from '../../api/storedPicture';
 import type { PhotoAsset } from '../../components/photos';
 import { uploadPart } from '../../platform/uploadPart';
 import type { Step } from '../../store/types';
@@ -16,7 +17,7 @@ const licenceRecord = record({
 });
 export type LicenceRecord = Described<typeof licenceRecord>;
 
-export const pictureOf = ({ file }: LicenceRecord) => `${AWS_S3}uploads/user/licence/${file}`;
+export const pictureOf = ({ file }: LicenceRecord) => storedPicture('user/licence', file)?.uri;
 
 export const fetchLicenses = () =>
   backendRead({

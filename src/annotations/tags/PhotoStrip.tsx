@@ -2,15 +2,16 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { SheetPress } from '../../components/SheetPress';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import type { TagPhoto } from '../records';
+import { isLocal } from './draft';
 
-export const addressOf = (photo: TagPhoto, folder: 'uploads/poi/' | 'uploads/poi/thumbs/') =>
-  photo.uri ?? `${AWS_S3}${folder}${photo.file}`;
+const sourceOf = (photo: TagPhoto) =>
+  isLocal(photo) ? { uri: photo.uri } : storedPicture('poi/thumbs', photo.file);
 
 export const usePhotoSide = () => (useWindowDimensions().width - 40) / 3;
 
@@ -35,11 +36,10 @@ export const PhotoStrip = ({ photos, onPress, onDelete, children }: Props) => {
     >
       {children}
       {photos.map((photo, index) => {
-        const uri = addressOf(photo, 'uploads/poi/thumbs/');
         const name = `${t('newTag.tagPhoto')} ${index + 1}`;
-        const picture = <Picture source={{ uri }} style={styles.photo} />;
+        const picture = <Picture source={sourceOf(photo)} style={styles.photo} />;
         return (
-          <View key={uri} style={{ width: side, height: side }}>
+          <View key={photo.uri ?? photo.file} style={{ width: side, height: side }}>
             {onPress ? (
               <SheetPress
                 accessibilityLabel={name}

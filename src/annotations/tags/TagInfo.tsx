@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type PropsWithChildren, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { storedPicture } from '../../api/storedPicture';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { PhotoViewer } from '../../components/photos/PhotoViewer';
@@ -12,7 +13,7 @@ import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagRecord } from '../records';
 import { placeText } from './DetailsStep';
-import { addressOf, PhotoStrip } from './PhotoStrip';
+import { PhotoStrip } from './PhotoStrip';
 import { closeTag, deleteTag, mayChange, openForEdit } from './storedTag';
 import { TypeSign, useTagTitle } from './TypeChoice';
 
@@ -41,7 +42,7 @@ const Photos = ({ images = [] }: Pick<TagRecord, 'images'>) => {
       {shown !== undefined && (
         <PhotoViewer
           label={t('newTag.tagPhoto')}
-          photos={images.map(photo => addressOf(photo, 'uploads/poi/'))}
+          photos={images.map(({ file }) => storedPicture('poi', file)?.uri)}
           first={shown}
           onClose={() => setShown(undefined)}
         />

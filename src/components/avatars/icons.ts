@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { pictures } from '../../resources/images/pictures';
 import { dogIcons } from './dogIcons';
 
@@ -30,7 +30,7 @@ export const accountIcons: Icon[] = [
 type Person = { photo?: string | null; icon?: string | null };
 
 /** A person's picture: the photo, else the chosen icon, else the default picture. */
-export const getImageSource = (person?: Person | null) => {
-  if (person?.photo) return { uri: `${AWS_S3}uploads/user/photo/thumbs/${person.photo}` };
-  return accountIcons.find(({ name }) => name === person?.icon)?.image ?? pictures.UserDefault;
-};
+export const getImageSource = (person?: Person | null) =>
+  storedPicture('user/photo/thumbs', person?.photo) ??
+  accountIcons.find(({ name }) => name === person?.icon)?.image ??
+  pictures.UserDefault;

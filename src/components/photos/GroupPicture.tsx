@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { pictures } from '../../resources/images/pictures';
 import type { PhotoChange } from './GalleryCropper';
 import { PictureButton } from './PictureChoice';
@@ -14,8 +14,8 @@ type Props = {
 };
 
 const sourceOf = ({ kind, photo }: Pick<Props, 'kind' | 'photo'>) => {
-  if (!photo) return pictures.HuntingTeam;
-  return { uri: typeof photo === 'string' ? `${AWS_S3}uploads/${kind}/photo/${photo}` : photo.uri };
+  if (photo && typeof photo === 'object') return { uri: photo.uri };
+  return storedPicture(`${kind}/photo`, photo) ?? pictures.HuntingTeam;
 };
 
 /** The picture of a group of people. `usePicked` takes the new one. */

@@ -8,7 +8,7 @@ import { FullScreen } from '../FullScreen';
 type Props = {
   label: string;
   /** Addresses. */
-  photos: string[];
+  photos: (string | undefined)[];
   /** The one to begin with. */
   first: number;
   onClose: () => void;
@@ -18,7 +18,7 @@ type Props = {
 export const PhotoViewer = ({ label, photos, first, onClose }: Props) => {
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const list = useRef<FlatList<string>>(null);
+  const list = useRef<FlatList>(null);
   const [shown, setShown] = useState(first);
   return (
     <FullScreen label={label} onClose={onClose}>

@@ -1,5 +1,5 @@
 import { userData$ } from '../../account/selectors';
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { GroupRow } from '../../components/GroupRow';
 import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
@@ -27,7 +27,7 @@ export const ContactGroupRow = ({ data }: { data: ContactGroupRecord }) => {
       name={name}
       data={others.map(other => other.name)}
       emptyText={t('groups.noContactsInGroup')}
-      imageSource={photo ? { uri: `${AWS_S3}uploads/group/photo/thumbs/${photo}` } : undefined}
+      imageSource={storedPicture('group/photo/thumbs', photo)}
       onPress={open}
       endLabel={t(user_id === userId ? 'delete' : 'leave')}
       onEnd={() => dispatch(endGroup(data))}

@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
 import { useTranslation } from '../../resources/i18n';
@@ -19,7 +19,7 @@ const ContactRequest = ({ data }: { data: ContactRequestRecord }) => {
   };
   return (
     <RequestCard
-      imageSource={photo ? { uri: `${AWS_S3}uploads/user/photo/${photo}` } : pictures.UserDefault}
+      imageSource={storedPicture('user/photo', photo) ?? pictures.UserDefault}
       title={name}
       subTitle={t('contacts.sentYouRequest')}
       created={created_at}

@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { dogIcons, vehicleIcons } from '../../components/avatars';
 import type { ImageSource } from '../../components/Participant';
 import type { PickedPhoto } from '../../components/photos';
@@ -17,8 +17,6 @@ export const deviceImage = ({ model, icon, photo }: Looks): ImageSource => {
   const isCar = isVehicle({ model });
   const avatar = (isCar ? vehicleIcons : dogIcons).find(({ name }) => name === icon);
   if (avatar) return avatar.image;
-  if (!photo) return isCar ? pictures.Car : pictures.Dog;
-  return typeof photo === 'string'
-    ? { uri: `${AWS_S3}uploads/device/photo/thumbs/${photo}` }
-    : { uri: photo.uri };
+  if (photo && typeof photo === 'object') return { uri: photo.uri };
+  return storedPicture('device/photo/thumbs', photo) ?? (isCar ? pictures.Car : pictures.Dog);
 };

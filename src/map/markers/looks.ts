@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { markerIcons } from '../../components/avatars/markerIcons';
 import { isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
@@ -63,10 +63,7 @@ export const deviceLook = (device: DeviceRecord, mapType: MapType): Look => {
   const { black, white } = (named(icon) ?? named(usual)) as (typeof markerIcons)[number];
   return {
     picture: isPhotoGround(mapType) ? white : black,
-    photo:
-      icon || !device.photo
-        ? undefined
-        : { uri: `${AWS_S3}uploads/device/photo/thumbs/${device.photo}` },
+    photo: icon ? undefined : storedPicture('device/photo/thumbs', device.photo),
   };
 };
 
@@ -85,7 +82,7 @@ export const hunterLook = ({ photo, icon }: DeviceRecord, mapType: MapType): Loo
   const [onPhoto, onMap] = portraits[Object.hasOwn(portraits, name) ? name : 'beard_rifle'];
   return {
     picture: isPhotoGround(mapType) ? onPhoto : onMap,
-    photo: photo ? { uri: `${AWS_S3}uploads/user/photo/thumbs/${photo}` } : undefined,
+    photo: storedPicture('user/photo/thumbs', photo),
   };
 };
 

@@ -1,5 +1,5 @@
 import { userData$ } from '../../account/selectors';
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { GroupRow } from '../../components/GroupRow';
 import { useTranslation } from '../../resources/i18n';
 import { INTERVALS } from '../../resources/intervals';
@@ -21,7 +21,7 @@ export const HuntTeam = ({ team }: { team: TeamRecord }) => {
       name={name}
       data={others?.map(other => other.name)}
       emptyText={members ? t('teams.noMembersInTeam') : undefined}
-      imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/thumbs/${photo}` } : undefined}
+      imageSource={storedPicture('team/photo/thumbs', photo)}
       onPress={() => navigate('Team', { team })}
       endLabel={t(user_id === userId ? 'delete' : 'leave')}
       onEnd={() => dispatch(endTeam(team))}

@@ -1,16 +1,14 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import type { TeamRecord } from '../records';
 
 type Props = Pick<TeamRecord, 'photo'> & { size: number };
 
-export const TeamPicture = ({ photo, size }: Props) =>
-  photo ? (
-    <Picture
-      source={{ uri: `${AWS_S3}uploads/team/photo/${photo}` }}
-      style={{ width: size, height: size, borderRadius: size / 2 }}
-    />
+export const TeamPicture = ({ photo, size }: Props) => {
+  const source = storedPicture('team/photo', photo);
+  return source ? (
+    <Picture source={source} style={{ width: size, height: size, borderRadius: size / 2 }} />
   ) : (
     <Picture
       source={pictures.HuntingTeam}
@@ -18,3 +16,4 @@ export const TeamPicture = ({ photo, size }: Props) =>
       style={{ width: size, height: size }}
     />
   );
+};

@@ -1,4 +1,4 @@
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import type { ImageSource } from '../../components/Participant';
 import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
 import type { TextKey } from '../../resources/i18n';
@@ -46,7 +46,7 @@ const personRow = (person: InviteeRecord): Candidate => ({
 const teamRow = ({ id, name, photo }: TeamRecord, people: InviteeRecord[]): Candidate => ({
   key: `team ${id}`,
   name,
-  picture: photo ? { uri: `${AWS_S3}uploads/team/photo/thumbs/${photo}` } : pictures.HuntingTeam,
+  picture: storedPicture('team/photo/thumbs', photo) ?? pictures.HuntingTeam,
   people,
 });
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { AWS_S3 } from '../../api/config';
+import { storedPicture } from '../../api/storedPicture';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
 import { showFailure } from '../../components/toast';
@@ -30,7 +30,7 @@ const HuntTeamInvation = ({ data, onIgnore, onJoin }: Props) => {
   }, [dispatch, team_id]);
   return (
     <RequestCard
-      imageSource={photo ? { uri: `${AWS_S3}uploads/team/photo/${photo}` } : pictures.HuntingTeam}
+      imageSource={storedPicture('team/photo', photo) ?? pictures.HuntingTeam}
       title={team_name}
       subTitle={`${t('members')}: ${members.map(({ name }) => name).join(', ')}`}
       created={created}
