@@ -1,22 +1,23 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** Every value that a build can set. What each means stands in `.env.example`. */
-const settingNames = [
+/** Every value that a build can set, by who needs it. What each means stands in `.env.example`. */
+const forAll = [
+  'APPLE_URL',
+  'GOOGLE_URL',
+  'CIQ_APP_ID',
+  'DEMO_ACCOUNT',
+  'DEBUG_ACCOUNTS',
+  'PRIVACY_URL',
+  'BROWSER_POSITION',
+] as const;
+
+const forPhones = [
   'BASE_URL',
   'NODEJS_URL',
   'NODEJS_API_URL',
   'SUBSCRIPTION_BASE_URL',
   'AWS_S3',
   'METRIA_URL',
-  'METRIA_KEY',
-  'APPLE_URL',
-  'GOOGLE_URL',
-  'GEO_LOCATION_KEY',
-  'GEO_LOCATION_KEY2',
-  'GEO_LOCATION_KEY3',
-  'GEO_LOCATION_KEY4',
-  'ZEROBOUNCE_KEY',
-  'CIQ_APP_ID',
   'SOCKET_SCHEME',
   'WEB_ADDRESS',
   'PUBLIC_IP_URL',
@@ -27,16 +28,30 @@ const settingNames = [
   'ISSUE_TRACKER_REPO',
   'ISSUE_TRACKER_TOKEN',
   'CRASH_SERVICE_DSN',
-  'DEMO_ACCOUNT',
-  'DEBUG_ACCOUNTS',
-  'PRIVACY_URL',
-  'BROWSER_POSITION',
 ] as const;
 
-export type SettingName = (typeof settingNames)[number];
+/** A page sends these names, and the server that it came from puts the keys in their place. */
+export const serviceKeys = [
+  'METRIA_KEY',
+  'GEO_LOCATION_KEY',
+  'GEO_LOCATION_KEY2',
+  'GEO_LOCATION_KEY3',
+  'GEO_LOCATION_KEY4',
+  'ZEROBOUNCE_KEY',
+] as const;
 
-const buildSettings = (env: Record<string, string | undefined>) =>
-  Object.fromEntries(settingNames.map(name => [name, env[name] ?? '']));
+export type SettingName =
+  (typeof forAll)[number] | (typeof forPhones)[number] | (typeof serviceKeys)[number];
+
+/** Whoever opens the app in a browser can read all that its build holds. */
+const isForBrowser = process.env.BUILD_FOR === 'browser';
+
+const settings = (names: readonly SettingName[]) =>
+  Object.fromEntries(names.map(name => [name, process.env[name] ?? '']));
+
+const buildSettings = isForBrowser
+  ? { ...settings(forAll), ...Object.fromEntries(serviceKeys.map(name => [name, `{${name}}`])) }
+  : settings([...forAll, ...forPhones, ...serviceKeys]);
 
 /** Lets an iPhone open links to the maker's own site in the app. */
 const linkedSites = (address?: string) =>
@@ -168,7 +183,7 @@ const config: ExpoConfig = {
     ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
   ],
   experiments: { reactCompiler: true },
-  extra: buildSettings(process.env),
+  extra: buildSettings,
 };
 
 export default config;

@@ -12,6 +12,8 @@ import { acceptSockets } from './socket';
 
 type Options = ModelOptions & {
   port?: number;
+  /** The address of this machine under which others reach it; as a rule only itself does. */
+  host?: string;
   /** Where the built browser app lies. */
   appFolder: string;
   /** The address of a bundler that serves the app instead, while developing. */
@@ -19,6 +21,9 @@ type Options = ModelOptions & {
   /** What is not played here: the calls are passed on. */
   services?: Services;
 };
+
+/** What is asked for, to be set behind another server's address. */
+const targetOf = ({ url = '/' }: IncomingMessage) => (url.startsWith('/') ? url : '/');
 
 /** Pages and files, as opposed to calls. */
 const isForApp = ({ method = '', headers }: IncomingMessage, path: string) =>
@@ -47,22 +52,22 @@ const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve
 
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
 export const createBackend = async (options: Options) => {
-  const { port = 0, appFolder, appFrom, services = {} } = options;
+  const { port = 0, host = '127.0.0.1', appFolder, appFrom, services = {} } = options;
   const model = createModel(options);
   const routes = arrangeRoutes(Object.values(families).flat());
 
   const app = (request: IncomingMessage, path: string) =>
-    appFrom ? passOn(request, appFrom + request.url) : appFile(appFolder, path);
+    appFrom ? passOn(request, { address: appFrom + targetOf(request) }) : appFile(appFolder, path);
 
   const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
-    const url = new URL(request.url ?? '/', 'http://local');
+    const url = new URL(targetOf(request), 'http://local');
     const path = url.pathname.slice(1);
     for (const fault of model.faults.take(path)) {
       if (fault.delay) await wait(fault.delay);
       if (fault.drops) return 'drop';
       if (fault.reply) return fault.reply;
     }
-    const elsewhere = findElsewhere(request.url ?? '/', services);
+    const elsewhere = findElsewhere(targetOf(request), services);
     if (elsewhere) {
       const own = isForApp(request, path) && (await app(request, path));
       return own && own.status !== 404 ? own : passOn(request, elsewhere);
@@ -104,10 +109,10 @@ export const createBackend = async (options: Options) => {
 
   const accept = acceptSockets(model);
   server.on('upgrade', (request, connection, head) => {
-    const url = request.url ?? '/';
+    const url = targetOf(request);
     const isRealtime = url.startsWith('/socket');
     // Hot reload talks through sockets of the bundler's own.
-    const elsewhere = isRealtime ? findElsewhere(url, services) : appFrom && appFrom + url;
+    const elsewhere = isRealtime ? findElsewhere(url, services)?.address : appFrom && appFrom + url;
     if (elsewhere) passSocketOn(request, connection, elsewhere);
     else if (isRealtime) accept(request, connection, head);
     else connection.destroy();
@@ -115,7 +120,7 @@ export const createBackend = async (options: Options) => {
   const listen = (at: number) =>
     new Promise<void>((resolve, reject) => {
       server.once('error', reject);
-      server.listen(at, () => {
+      server.listen(at, host, () => {
         server.off('error', reject);
         resolve();
       });

@@ -3,7 +3,8 @@ import { createBackend } from './backend';
 
 if (existsSync('.env')) process.loadEnvFile();
 
-const { PORT, APP_FOLDER, APP_FROM, SOCKET_SCHEME, NODEJS_URL, ...settings } = process.env;
+const { PORT, LISTEN_ON, APP_FOLDER, APP_FROM, SOCKET_SCHEME, NODEJS_URL, ...settings } =
+  process.env;
 const port = Number(PORT || 8090);
 const socketAddress = NODEJS_URL && `${SOCKET_SCHEME || 'wss'}://${NODEJS_URL}`;
 
@@ -16,6 +17,7 @@ const answers = async (address: string) => {
 const start = async () => {
   const { url } = await createBackend({
     port,
+    host: LISTEN_ON || undefined,
     appFolder: APP_FOLDER || 'build/web',
     appFrom: APP_FROM,
     services: { ...settings, NODEJS_URL: socketAddress },

@@ -1,43 +1,84 @@
 import http, { type IncomingMessage } from 'node:http';
 import https from 'node:https';
 import type { Duplex } from 'node:stream';
+import { serviceKeys } from '../app.config';
 import { type ServiceName, servicePaths } from '../src/api/services';
 import { readBytes } from './readBody';
 import { type Reply, reply } from './router';
 
-/** Addresses of services that are not played here, by the names of their settings. */
-export type Services = Partial<Record<ServiceName, string>>;
+type KeyName = (typeof serviceKeys)[number];
+
+/** Addresses of services that are not played here, and their keys, by the names of their settings. */
+export type Services = Partial<Record<ServiceName | KeyName, string>>;
+
+export type Elsewhere = {
+  address: string;
+  /** A stranger's service: the session is not for it. */
+  isForeign?: boolean;
+};
+
+const foreign: ServiceName[] = [
+  'METRIA_URL',
+  'PUBLIC_IP_URL',
+  'GEO_LOCATION_URL',
+  'EMAIL_CHECK_URL',
+];
 
 const longestFirst = (Object.entries(servicePaths) as [ServiceName, string][]).sort(
   ([, one], [, other]) => other.length - one.length,
 );
 
+const withoutSlash = (text: string) => text.replace(/\/$/, '');
+
+/** What follows a service's address may not make another host of it. */
+const isBelow = (rest: string) => /^([/?]|$)/.test(rest);
+
+/** The page only names the keys of the services. */
+const withKeys = (address: string, services: Services) =>
+  serviceKeys.reduce(
+    (text, name) =>
+      text.replaceAll(`%7B${name}%7D`, () => encodeURIComponent(services[name] ?? '')),
+    address,
+  );
+
 /** Where else a request is answered; nothing for what this server answers itself. */
-export const findElsewhere = (url: string, services: Services) => {
+export const findElsewhere = (url: string, services: Services): Elsewhere | undefined => {
   // The browser's ground has no other server: on phones the system draws it.
   if (url.startsWith('/tiles/')) return;
-  const [name, path] = longestFirst.find(([, start]) => url.startsWith(`/${start}`)) ?? [];
-  const address = name && services[name];
-  if (!address || path === undefined) return;
-  return address + url.slice(1 + path.length);
+  for (const [name, path] of longestFirst) {
+    const start = withoutSlash(`/${path}`);
+    const rest = url.slice(start.length);
+    if (!url.startsWith(start) || !isBelow(rest)) continue;
+    const address = services[name];
+    if (!address) return;
+    const base = rest.startsWith('/') ? withoutSlash(address) : address;
+    return { address: withKeys(base + rest, services), isForeign: foreign.includes(name) };
+  }
 };
 
 /** What belongs to the way to this server, or tells another one of a page that it does not know. */
 const ownHeaders =
   /^(host|origin|referer|connection|content-length|transfer-encoding|accept-encoding|expect)$/;
 
-const headersFor = ({ headers }: IncomingMessage) =>
-  Object.fromEntries(Object.entries(headers).filter(([name]) => !ownHeaders.test(name)));
+const headersFor = ({ headers }: IncomingMessage, isForeign = false) =>
+  Object.fromEntries(
+    Object.entries(headers).filter(
+      ([name]) => !ownHeaders.test(name) && !(isForeign && name === 'cookie'),
+    ),
+  );
 
 /** The page keeps a session's cookie as if it came from here. */
 const ownCookie = (cookie: string) =>
   cookie.replace(/;\s*(domain=[^;]*|secure|samesite=none)(?=;|$)/gi, '');
 
-export const passOn = async (request: IncomingMessage, address: string): Promise<Reply> => {
+export const passOn = async (
+  request: IncomingMessage,
+  { address, isForeign }: Elsewhere,
+): Promise<Reply> => {
   const { method = 'GET' } = request;
   const answer = await fetch(address, {
     method,
-    headers: headersFor(request) as Record<string, string>,
+    headers: headersFor(request, isForeign) as Record<string, string>,
     body: ['GET', 'HEAD'].includes(method) ? undefined : new Uint8Array(await readBytes(request)),
   }).catch(() => undefined);
   if (!answer) return reply(`No answer from ${new URL(address).host}`, 502);

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { forBrowser } from './run.mjs';
 
 const OUTPUT = 'build/web';
 const STAMP = join(OUTPUT, '.sources');
@@ -41,7 +42,7 @@ export const buildWeb = () => {
     process.execPath,
     ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', OUTPUT],
     {
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...forBrowser },
       encoding: 'utf8',
     },
   );

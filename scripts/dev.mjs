@@ -1,11 +1,11 @@
 import { createServer } from 'node:net';
 import { install } from './install.mjs';
-import { programs, run } from './run.mjs';
+import { forBrowser, programs, run } from './run.mjs';
 
 /** Other projects' bundlers may run too. */
 const freePort = () =>
   new Promise(resolve => {
-    const probe = createServer().listen(0, () => {
+    const probe = createServer().listen(0, '127.0.0.1', () => {
       const { port } = probe.address();
       probe.close(() => resolve(String(port)));
     });
@@ -13,12 +13,12 @@ const freePort = () =>
 
 install();
 const bundlerPort = await freePort();
-run(programs.expo, ['start', '--web', '--port', bundlerPort], {
+run(programs.expo, ['start', '--web', '--localhost', '--port', bundlerPort], {
   live: true,
-  env: { BROWSER: 'none' },
+  env: { BROWSER: 'none', ...forBrowser },
 });
 // The backend passes on what is not its own, so that app and calls keep one address.
 await run(programs.tsx, ['watch', 'backend/main.ts'], {
   live: true,
-  env: { APP_FROM: `http://localhost:${bundlerPort}` },
+  env: { APP_FROM: `http://127.0.0.1:${bundlerPort}` },
 });
