@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Model } from './model';
 
 /** No drawings: an SVG could bring a script along. */
-const endings: Record<string, string> = {
+const pictures: Record<string, string> = {
   'image/jpeg': 'jpg',
   'image/png': 'png',
   'image/webp': 'webp',
@@ -10,8 +10,24 @@ const endings: Record<string, string> = {
   'image/heic': 'heic',
 };
 
-/** Stores an uploaded picture under a name of its own and gives that; nothing for other files. */
-export const keepPicture = async (model: Model, folder: string, file: unknown) => {
+/** What else a chat carries. */
+const others: Record<string, string> = {
+  'application/pdf': 'pdf',
+  'video/mp4': 'mp4',
+  'video/quicktime': 'mov',
+  'video/webm': 'webm',
+  'audio/mpeg': 'mp3',
+  'audio/mp4': 'm4a',
+  'audio/wav': 'wav',
+  'audio/ogg': 'ogg',
+};
+
+const keep = async (
+  model: Model,
+  folder: string,
+  file: unknown,
+  endings: Record<string, string>,
+) => {
   const ending = file instanceof Blob && endings[file.type];
   if (!ending) return;
   const name = `${randomUUID()}.${ending}`;
@@ -19,6 +35,14 @@ export const keepPicture = async (model: Model, folder: string, file: unknown) =
   model.media.set(folder + name, { type: file.type, bytes });
   return name;
 };
+
+/** Stores an uploaded picture under a name of its own and gives that; nothing for other files. */
+export const keepPicture = (model: Model, folder: string, file: unknown) =>
+  keep(model, folder, file, pictures);
+
+/** The same for pictures, films, sounds and documents. */
+export const keepFile = (model: Model, folder: string, file: unknown) =>
+  keep(model, folder, file, { ...pictures, ...others });
 
 export const dropFile = (model: Model, folder: string, name: unknown) =>
   model.media.delete(`${folder}${name}`);

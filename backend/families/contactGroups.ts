@@ -16,6 +16,7 @@ type Group = {
   ownerId: number;
   /** Without the owner. */
   memberIds: number[];
+  chatId: number | null;
   /** What each of them shares with the others. */
   shown: Map<number, Shown>;
 };
@@ -29,6 +30,7 @@ export const groupsOf = createState((_model: Model): Group[] => [
     photo: null,
     ownerId: 1002,
     memberIds: [1001, 1003],
+    chatId: 851,
     shown: new Map(),
   },
 ]);
@@ -76,7 +78,7 @@ const groupRecord = (model: Model, group: Group) => {
     user_id: group.ownerId,
     owner: owner && memberRecord(group, owner),
     contacts: membersOf(model, group),
-    chat_id: null,
+    chat_id: group.chatId,
     user_sharing: user,
     dogs_sharing: dogs,
   };
@@ -100,7 +102,10 @@ const create = ({ model, user, body }: SignedInCall) => {
   const { name, userIds } = body as { name?: string; userIds?: number[] };
   if (!name || !Array.isArray(userIds)) return badRequest;
   const id = model.nextId();
-  const group = { id, name, photo: null, ownerId: user.id, memberIds: userIds, shown: new Map() };
+  const group = {
+    ...{ id, name, photo: null, ownerId: user.id, memberIds: userIds },
+    ...{ chatId: null, shown: new Map() },
+  };
   groupsOf(model).push(group);
   tellMembers(model, userIds);
   return data(id);

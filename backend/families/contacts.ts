@@ -4,6 +4,7 @@ import type { Account, Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
+import { stockholmTime } from '../stockholmTime';
 
 /** A request, until the other one accepts it; then each is the other's contact. */
 type Tie = {
@@ -17,9 +18,6 @@ type Tie = {
 
 /** Somebody without an account, by the number or address that the invitation went to. */
 type Guest = { id: number; hostId: number; contact: string; type: string };
-
-export const stockholmTime = () =>
-  new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
 
 const tie = (id: number, askerId: number, askedId: number, isAccepted: boolean): Tie => ({
   ...{ id, askerId, askedId, isAccepted, createdAt: stockholmTime() },

@@ -1,6 +1,8 @@
 /** Every call that the backend answers. A new family of calls needs its line here, and no other. */
 export { accounts } from './accounts';
 export { chat } from './chat';
+export { chatFiles } from './chatFiles';
+export { chatGroups } from './chatGroups';
 export { contactGroups } from './contactGroups';
 export { contacts } from './contacts';
 export { deviceCommands } from './deviceCommands';

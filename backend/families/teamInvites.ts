@@ -3,8 +3,9 @@ import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
+import { stockholmTime } from '../stockholmTime';
 import { demoInvites, type TeamInvite } from '../world/teams';
-import { ownerOf, stockholmTime } from './contacts';
+import { ownerOf } from './contacts';
 import { admit, findTeam, seesTeam, teamsOf, tellTeam } from './teams';
 
 export const teamInvitesOf = createState((_model: Model): TeamInvite[] =>
