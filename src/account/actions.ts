@@ -5,6 +5,7 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
+import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
@@ -30,10 +31,16 @@ export const setUser =
     return dispatch(storeUser(user));
   };
 
+/** All of him that this phone has. The photos of tags that were never sent lie beside the store. */
+export const forgetUser = (): Step => dispatch => {
+  keptPhotos.forgetAll();
+  dispatch(signedOut());
+};
+
 /** Without the password nothing can sign in again by itself. */
 export const logout = (): Step => dispatch => {
   resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
-  dispatch(signedOut());
+  dispatch(forgetUser());
 };
 
 export const logoutAction = (): Step<Promise<void>> => async () => {

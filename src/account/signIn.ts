@@ -8,11 +8,10 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
 import { INTERVALS } from '../resources/intervals';
 import { setLanguage } from '../settings/setters';
-import { signedOut } from '../store/makeReducer';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
 import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters';
-import { saveToken, setCredentials, setUser } from './actions';
+import { forgetUser, saveToken, setCredentials, setUser } from './actions';
 import {
   KEYCHAIN_SERVICES,
   resetBiometryCredentials,
@@ -64,7 +63,7 @@ export const clearPreviousUser =
   ({ id }: UserRecord): Step =>
   (dispatch, getState) => {
     const previous = getState().userReducer.data.id;
-    if (previous && previous !== id) dispatch(signedOut());
+    if (previous && previous !== id) dispatch(forgetUser());
   };
 
 type FreshLogin = { user: UserRecord; email: string; password: string };

@@ -2,6 +2,7 @@ import { AxiosError } from 'axios';
 import { answering, signedIn as signedInAs } from '../app/testKit';
 import { getDevicesCombined } from '../devices/actions';
 import * as alert from '../platform/alert';
+import { keptPhotos } from '../platform/keptPhotos';
 import { getTeams } from '../teams/actions';
 import type { TeamRecord } from '../teams/records';
 import { setTeams } from '../teams/setters';
@@ -205,14 +206,17 @@ it('signs in ahead of the first screen, which takes no answer from long ago', as
 });
 
 it('clears what the previous user left when somebody else signs in', async () => {
+  const photos = jest.spyOn(keptPhotos, 'forgetAll');
   const store = signedIn();
   store.dispatch(setTeams([{ id: 7 } as TeamRecord]));
   const form = { email: 'olle@example.com', password: 'forest123', deviceDetails: '{}' };
   answering({ [LOGIN]: anna });
   await store.dispatch(login(form));
   expect(store.getState().teamReducer.teams).toHaveLength(1);
+  expect(photos).not.toHaveBeenCalled();
   answering({ [LOGIN]: { id: 2 } });
   await store.dispatch(login(form));
+  expect(photos).toHaveBeenCalled();
   expect(store.getState().teamReducer.teams).toEqual([]);
   expect(store.getState().userReducer).toMatchObject({
     data: { id: 2 },

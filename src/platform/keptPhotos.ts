@@ -12,6 +12,10 @@ const folder = `${documentDirectory}keptPhotos/`;
 /** The library keeps its own. What the camera has just taken lies where the system cleans up. */
 const isPassing = (uri: string) => cacheDirectory !== null && uri.startsWith(cacheDirectory);
 
+const remove = (address: string) => {
+  deleteAsync(address, { idempotent: true }).catch(() => undefined);
+};
+
 export const keptPhotos: KeptPhotos = {
   keep: async photo => {
     if (!isPassing(photo.uri)) return photo;
@@ -21,6 +25,7 @@ export const keptPhotos: KeptPhotos = {
     return { ...photo, uri, oldUri: photo.uri };
   },
   forget: ({ uri }) => {
-    if (uri.startsWith(folder)) deleteAsync(uri, { idempotent: true }).catch(() => undefined);
+    if (uri.startsWith(folder)) remove(uri);
   },
+  forgetAll: () => remove(folder),
 };

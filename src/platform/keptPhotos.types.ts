@@ -6,4 +6,5 @@ export type KeptPhotos = {
   keep: (photo: PhotoAsset) => Promise<PhotoAsset>;
   /** Deletes the copy that `keep` has made, if it has made one. */
   forget: (photo: PhotoAsset) => void;
+  forgetAll: () => void;
 };

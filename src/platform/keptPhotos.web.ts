@@ -16,4 +16,5 @@ export const keptPhotos: KeptPhotos = {
     oldUri: photo.uri,
   }),
   forget: () => undefined,
+  forgetAll: () => undefined,
 };
