@@ -69,7 +69,8 @@ export const backendRead =
       return value;
     };
 
-    // What goes to a slice is one thing, whatever is asked; the rest belongs to those who ask.
+    // A slice has room for one answer, so two reads that fill the same one count as the same
+    // request, whatever their address. Other answers go to those who asked, each for an address.
     const thing = into ? call.method : `${call.method} ${address()}`;
     return oneAtATime(thing, wish, send, haste);
   };

@@ -36,7 +36,7 @@ const lostSession = [
 ];
 
 let connections: ClientConnections | undefined;
-/** What can still be given up, by request. */
+/** The running requests that can be cancelled. */
 const tracked = new Map<unknown, CancelTokenSource>();
 
 /** Without the rules below: for signing in and for services that are not the backend. */

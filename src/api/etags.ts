@@ -12,7 +12,7 @@ const wishOf = ({ url }: InternalAxiosRequestConfig, session = '') => `${session
 
 /** Lets the server say that nothing has changed: on a weak signal most of a large reply is that. */
 export const askForChanges = (request: InternalAxiosRequestConfig, session?: string) => {
-  // Sent again in a new session, the request still names what it had asked with in the old one.
+  // A request that is sent again in a new session still has the header of the first time.
   request.headers.delete('If-None-Match');
   const last = known.get(pathOf(request));
   if (last?.wish !== wishOf(request, session)) return;

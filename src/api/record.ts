@@ -68,7 +68,7 @@ export const oneOf =
 
 export const anything: Kind<unknown> = given => given;
 
-/** One whose members have no names of their own. */
+/** A record of which the members are not known. */
 export const anyRecord: Kind<Record<string, unknown>> = given =>
   isRecord(given) ? given : undefined;
 

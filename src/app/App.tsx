@@ -55,7 +55,9 @@ const PersistGate = ({ children }: PropsWithChildren) => {
   return isRestored ? children : null;
 };
 
-/** A browser's window is known, and what covers its edges is measured soon after. */
+/**
+ * A browser measures what covers its edges only after the first drawing. Until then nothing does.
+ */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

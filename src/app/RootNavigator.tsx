@@ -52,7 +52,7 @@ const useWelcomeList = () => {
   }, [dispatch]);
 };
 
-/** The system may still colour its bar for the screen before; the last word counts. */
+/** Later than the colour that the screen before has set, which the system may still be applying. */
 const useSystemBars = () =>
   useEffect(() => {
     const timer = setTimeout(() => screen.colourNavigationBar(colors.brown), 1000);

@@ -15,7 +15,7 @@ LogBox.ignoreAllLogs();
 installCrashHooks();
 connectApp(store);
 AppRegistry.registerComponent(APP_NAME, () => App);
-// What is stored comes sooner than a first picture without it could be drawn.
+// Drawn only once the stored state is back, which takes less time than drawing without it.
 store.dispatch(signInAhead(persistor.restored)).finally(() => {
   mountApp(APP_NAME);
   // Whoever has an account sees the map next: its code comes while he is signed in.

@@ -11,7 +11,7 @@ import { notificationRecord } from '../notifications/records';
 import type { RootState } from '../store/types';
 import * as teams from '../teams/records';
 
-/** A text of which only a few are possible: another one may stand for nothing any more. */
+/** Whether the member is one of a few fixed texts, of which a stored one may no longer exist. */
 type IsChoice<Value> = string extends Value ? false : Value extends string ? true : false;
 
 type Required<Slice> = {
@@ -30,7 +30,7 @@ type Kinds<Slice> = Required<Slice> & {
 /** For what the app has made itself. */
 const records = list(anyRecord) as Kind<never[]>;
 
-/** Stays as it starts. */
+/** Not restored: the member keeps its initial value. */
 const nothing = () => undefined;
 
 const ids = list(number);

@@ -12,7 +12,10 @@ export type AppModalProps = PropsWithChildren<
   }
 >;
 
-/** An iPhone opens no dialog while another one still fades away. */
+/**
+ * React Native opens no dialog on an iPhone while another one still fades away. Can go when it
+ * does.
+ */
 const animationType = platformName() === 'ios' ? 'none' : 'fade';
 
 /** A layer over the whole screen: a shade that takes the presses beside the content. */

@@ -35,7 +35,7 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
   useEffect(() => {
     if (appState === 'active' && player.status === 'readyToPlay') player.play();
   }, [appState, player]);
-  // Told to play what it could not load, a browser's player throws.
+  // Not before: a browser's player throws when it has to play a film that did not load.
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') player.play();
   });
@@ -47,11 +47,12 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
         style={StyleSheet.absoluteFill}
       />
       <VideoView
-        // The package's types for browsers know only a player class that it does not hand out.
+        // expo-video's types for browsers want a class that the package doesn't export. Can go when
+        // they take what `useVideoPlayer` gives.
         player={player as never}
         contentFit={contentFit}
         nativeControls={false}
-        // The kind that lets the still picture through until the film shows.
+        // Android's other kind of surface would hide the still picture until the film shows.
         surfaceType="textureView"
         style={[styles.film, { objectPosition: `50% ${SKY}` } as object]}
       />

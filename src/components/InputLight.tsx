@@ -28,7 +28,7 @@ export const InputLight = ({
   const [text, setText] = useState('');
   const isUp = isFocused || text !== '';
 
-  // A value that the owner takes away leaves the label where it is.
+  // An emptied value doesn't count: the label stays where it is.
   useEffect(() => {
     if (value) setText(value);
   }, [value]);

@@ -13,7 +13,7 @@ type Props = Pick<ComponentProps<typeof Participant>, 'imageSource' | 'isLeader'
   name: string;
   onPress?: () => void;
   onChat?: () => void;
-  /** Behind the row. */
+  /** The action that a swipe uncovers. */
   onRemove?: () => unknown;
 };
 

@@ -10,7 +10,10 @@ import { colors } from '../resources/colors';
 /** A browser's class for it (`public/index.html`): no focus scrolls the sheet while it slides in. */
 const still = { $$css: true, class: 'still' } as ViewStyle;
 
-/** Readers would take each part of a sheet for a control, and none of what lies in it. */
+/**
+ * @gorhom/bottom-sheet describes each part of a sheet as a control, which hides its content from
+ * screen readers. Can go when it leaves that to the app.
+ */
 const silent = { accessible: null, accessibilityRole: null, accessibilityLabel: null };
 
 const Ground = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (

@@ -36,7 +36,10 @@ export const Switcher = <Type,>(props: Props<Type>) => {
     accessibilityLabel,
   } = props;
   const [isWaiting, setWaiting] = useState(false);
-  /** What the backend took stands until the owner's next word. */
+  /**
+   * A state that `onSwitch` has confirmed. It shows until the owner draws the switch with new
+   * properties.
+   */
   const [taken, setTaken] = useState<{ status: boolean; over: Props<Type> }>();
   const isOn = taken?.over === props ? taken.status : status;
   const isLocked = disabled || isWaiting;

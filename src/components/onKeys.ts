@@ -3,8 +3,8 @@ import type { PressableProps } from 'react-native';
 type KeyPress = { key: string; preventDefault: () => void };
 
 /**
- * What a browser's keys do on something that is no button. It presses buttons alone with the space
- * bar, and scrolls the page for all else.
+ * For anything that is no button: a browser would scroll the page at these keys. They do what
+ * `actions` says instead.
  */
 export const onKeys = (actions: Record<string, () => void>) => {
   const onKeyDown = (event: KeyPress) => {

@@ -70,7 +70,7 @@ const config: ToastConfig = {
   success: ({ text1, text2 }) => <ToastCard colour={colors.green2} text1={text1} text2={text2} />,
 };
 
-/** How something went that was done to whatever has this name. */
+/** Tells whether something was done to the person, team or group called `name`. */
 export const showOutcome = (isDone: boolean, done: TextKey, failed: TextKey, name: string) =>
   showToast({
     ...toastConfigs[isDone ? 'success' : 'error'],

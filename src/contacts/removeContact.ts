@@ -8,7 +8,7 @@ import type { Step } from '../store/types';
 import { deleteContact, deleteGuestContact, getContacts } from './actions';
 import type { ContactRecord } from './records';
 
-/** Each screen tells the activity log of the contact under a name of its own. */
+/** The name under which the activity log gets the contact; it depends on the screen. */
 type LogName = 'data' | 'activeContact';
 
 const listContacts = (): Step<Promise<ContactRecord[] | false>> => async dispatch => {

@@ -12,7 +12,10 @@ export const APP_CONTACTS = 'appContacts';
 
 export const rawPhoneContacts$ = (state: RootState) => state.contactsReducer.phoneContacts;
 
-/** As the list has it by now. Some members of a group are in no list. */
+/**
+ * The open contact as the list has it now. Some members of a group are in no list: these stay as
+ * they were opened.
+ */
 export const openContact$ = createSelector(
   [
     (state: RootState) => state.contactsReducer.activeContact,

@@ -21,7 +21,10 @@ export type Peer = {
   refresh: () => Step<Promise<unknown>>;
   /** The own trackers that the peer may command. */
   getControlled: () => Step<Promise<number[] | false>>;
-  /** Sharing ends again for who keeps his own position to himself when asked. */
+  /**
+   * Whether to end the sharing again when the user is asked to show his own position, too, and
+   * doesn't.
+   */
   isTakenBack: boolean;
   activityId: ActivityId;
   logged: (setting: SharingSetting, isShared: boolean) => object;
@@ -37,7 +40,9 @@ export const contactPeer = (accountId: number): Peer => ({
   logged: (setting, value) => ({ setting, value }),
 });
 
-/** The owner's decision is kept with the group, that of a member with his entry. */
+/**
+ * For the group's owner the backend keeps the decision with the group, for a member with his entry.
+ */
 export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): Peer => {
   const isMine = user_id === userId;
   return {

@@ -38,10 +38,13 @@ const parse = remembering((text: string): unknown => {
   }
 });
 
-/** Most refreshes bring what the last one brought: their text is not parsed again … */
+/** Doesn't parse the same text twice: most refreshes bring what the last one has brought. */
 export const readBody = (text: string) => text && parse(text);
 
-/** … and gives the same lists. Others are made of the last ones wherever both are equal. */
+/**
+ * Gives the last lists again for the same body. For another one, whatever is equal in both stays
+ * the same object.
+ */
 export const combinedReply: Kind<CombinedReply> = remembering<unknown, CombinedReply | undefined>(
   (body, before, leftOut) => {
     const lists = whole(body, leftOut);

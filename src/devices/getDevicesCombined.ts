@@ -7,7 +7,7 @@ import { findHunter, findTracker } from './models';
 import { type DeviceRecord, TRAIL_COLOR } from './records';
 import * as set from './setters';
 
-/** The server's lengths and colours of the user's own trails are where the phone's start. */
+/** Takes over the lengths and colours of the user's own trails as the backend holds them. */
 const takeTrailSettings =
   (devices: DeviceRecord[]): Step =>
   dispatch => {
@@ -29,7 +29,7 @@ const refreshInfoPanel =
     if (tracker) dispatch(updateHunterData(tracker));
   };
 
-/** The trail settings of a phone that has just signed in are still to come. */
+/** Set from the opening of the map until the first reply, which brings the trail settings. */
 let isFirstLoad = false;
 
 const store =
@@ -56,7 +56,7 @@ const store =
 export const getDevicesCombined =
   (firstLoad = false): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    // Over when it is answered: what a lost request should have brought comes with the next one.
+    // Stays set when this request fails: the next reply then brings the trail settings.
     isFirstLoad ||= firstLoad;
     const read = backendRead({
       method: 'getDevicesCombined',

@@ -91,13 +91,15 @@ export const filteredHunterDevices$ = createListSelector([rawDevices$], devices 
   devices.filter(({ hunter }) => hunter).filter(isLocated),
 );
 
-/** The dogs and vehicles that the map shows. A tracker without a fix reports zeros. */
+/**
+ * The dogs and vehicles that the map shows. 0, 0 is the position of a tracker that had no fix yet.
+ */
 export const filteredDogDevices$ = createListSelector(
   [rawDevices$, disabledDogFilters$, disabledVehiclesFilters$],
   (devices, hiddenDogs, hiddenVehicles) =>
     devices
       .filter(({ hunter }) => !hunter)
-      // Somebody else's vehicle is hidden among the dogs.
+      // Both lists, because a vehicle of somebody else is listed, and hidden, among the dogs.
       .filter(({ id }) => !hiddenDogs.includes(id) && !hiddenVehicles.includes(id))
       .filter(isLocated)
       .filter(({ position }) => position.latitude !== 0 && position.longitude !== 0),

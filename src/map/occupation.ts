@@ -1,14 +1,17 @@
 import type { RootState } from '../store/types';
 
-/** He sets the corners of an outline. */
+/** An outline is being drawn: each tap on the map sets a corner. */
 export const isDrawing = ({ userReducer }: RootState) => userReducer.editingGeoFenceStatus;
 
 export const isPlacingTag = ({ tagReducer }: RootState) => tagReducer.isCreating;
 
-/** He looks at a past route, which takes the place of whatever moves now. */
+/** The map shows a past route, and nobody's present position. */
 export const isInThePast = ({ hunterInfoReducer }: RootState) =>
   hunterInfoReducer.historyPanelStatus;
 
-/** Whoever makes something or looks back has the map where he wants it, and no question over it. */
+/**
+ * The map is not in use for one of the three above. Otherwise it must not move by itself, and no
+ * prompt may cover it.
+ */
 export const isFree = (state: RootState) =>
   !isDrawing(state) && !isPlacingTag(state) && !isInThePast(state);

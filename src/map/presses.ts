@@ -46,7 +46,7 @@ export const showMeInPanel = (): Step => (dispatch, getState) => {
   dispatch(open(ownRecord(getState())));
 };
 
-/** While an outline is drawn, whatever stands on the map is a place for its next corner. */
+/** Adds a corner where something on the map was pressed while an outline is drawn. */
 const addCorner =
   ({ latitude, longitude }: Point): Step =>
   (dispatch, getState) => {

@@ -21,7 +21,7 @@ export const mapActionType = {
   setWMSCachingEnabled: 'SET_WMS_CACHING_ENABLED',
   setRotateEnable: 'SET_ROTATE_ENABLED',
   setReanableMapRotation: 'SET_RENABLE_MAP_ROTATION',
-  // The markers' own slice answers these two.
+  // Handled by the slice of the markers.
   setShouldRedrawDeviceMarker: 'SHOULD_REDRAW_DEVICE_MARKER',
   setShouldRedrawHunterMarker: 'SHOULD_REDRAW_HUNTER_MARKER',
   setIsMapSettingsPanelOpen: 'SET_IS_MAP_SETTINGS_PANEL_OPEN',

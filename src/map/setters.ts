@@ -28,7 +28,7 @@ export const setWMSOfflineMode = createAction<boolean>(type.setWMSOfflineMode);
 export const setWMSCachingEnabled = createAction<boolean>(type.setWMSCachingEnabled);
 export const setRotateEnable = createAction<boolean>(type.setRotateEnable);
 export const setReanableMapRotation = createAction<boolean>(type.setReanableMapRotation);
-/** Where something had the map stand still for a while, it may turn again. */
+/** Lets the map turn again if something has stopped that for a while. */
 export const resumeMapRotation = (): Step => (dispatch, getState) => {
   if (!getState().mapReducer.reanableMapRotation) return;
   dispatch(setRotateEnable(true));
@@ -87,7 +87,7 @@ export const storeCurrentPosition = createAction<map.OwnPosition | null>(
   type.setMapCurrentPosition,
 );
 
-/** An open panel that shows the phone's own position learns that the position is fresh. */
+/** When the info panel shows the user himself, it also gets the time of the new position. */
 export const setMapCurrentPosition =
   (position: map.OwnPosition | null): Step =>
   (dispatch, getState) => {

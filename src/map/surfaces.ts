@@ -31,10 +31,10 @@ type Surface = {
   close?: () => void;
   /** A sheet's handle, which closes it, too. */
   sheet?: Manager<PanelHandle>;
-  /** Its switch in the store; who has none keeps that to himself. */
+  /** Whether it is open, for those whose state is in the store. */
   isShown?: (state: RootState) => boolean;
   show?: (isShown: boolean) => UnknownAction;
-  /** It has something to end or to ask first, and then switches itself off. */
+  /** Its `close` has something to end or to ask first, and then sets the store itself. */
   takesLeave?: boolean;
 };
 

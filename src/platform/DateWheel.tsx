@@ -28,7 +28,9 @@ const wheelsOf = ({ mode, value, minimumDate, maximumDate }: DateWheelProps): Wh
   ];
 };
 
-/** Every wheel begins at the first of a month, which has all the days, months and hours there are. */
+/**
+ * The names are made from the first of January, because that date has every month, day and hour.
+ */
 const itemsOf = ({ unit, from, to, look }: Wheel, locale: string) => {
   const format = new Intl.DateTimeFormat(locale, look);
   const first = dayjs('2024-01-01T00:00');

@@ -6,7 +6,10 @@ const REST = '#8c8c8c';
 
 type LineProps = { share: number; thickness: number; color: string };
 
-/** Stands for the phone's own line, whose thickness nobody can change. */
+/**
+ * Drawn in place of the phone's own line, whose thickness is fixed. Can go when the package lets it
+ * be set.
+ */
 const Line = ({ share, thickness, color }: LineProps) => (
   <View style={styles.line}>
     <View style={{ flex: share, height: thickness, backgroundColor: color }} />
@@ -14,7 +17,10 @@ const Line = ({ share, thickness, color }: LineProps) => (
   </View>
 );
 
-/** The package makes a list of all steps whenever it is drawn. Of so many none can be felt. */
+/**
+ * The package makes a list of all steps at each drawing. With more steps than this it slides
+ * smoothly, and the value is rounded here. Can go when it makes no list.
+ */
 const MOST_STEPS = 500;
 
 export const Slider: SliderView = props => {
@@ -29,7 +35,7 @@ export const Slider: SliderView = props => {
         style={styles.slider}
         value={value}
         minimumValue={from}
-        // Of one value alone nothing can be chosen, but a phone wants a range.
+        // The phone's slider needs a range, even if there is only one value.
         maximumValue={Math.max(to, from + step)}
         disabled={to <= from}
         step={isSmooth ? 0 : step}

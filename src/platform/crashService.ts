@@ -4,12 +4,12 @@ import type { CrashService } from './crashService.types';
 
 const dsn = buildSetting('CRASH_SERVICE_DSN');
 
-/** An iPhone's own side would note each address as it is, where nothing can take a secret out. */
+/** The native part on iPhones would report the addresses of all requests without `redact`. */
 const withoutOwnNotes = { enableNetworkBreadcrumbs: false };
 
 export const crashService = {
   start: redact => {
-    /** What can't be read can't be cleaned, and stays here. */
+    /** A part that can't be turned into text can't be redacted, so it is not sent. */
     const clean = <Part extends object>(part: Part): Part | null => {
       try {
         return JSON.parse(redact(JSON.stringify(part)));
@@ -23,7 +23,8 @@ export const crashService = {
       dsn,
       sendDefaultPii: false,
       beforeBreadcrumb: clean,
-      // That member is for the service's own code, and it is a circle.
+      // `sdkProcessingMetadata` is Sentry's own and refers to itself, so it can't be turned into
+      // text.
       beforeSend: ({ sdkProcessingMetadata: _, ...event }) => clean(event),
     });
   },

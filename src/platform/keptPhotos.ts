@@ -9,7 +9,10 @@ import type { KeptPhotos } from './keptPhotos.types';
 
 const folder = `${documentDirectory}keptPhotos/`;
 
-/** The library keeps its own. What the camera has just taken lies where the system cleans up. */
+/**
+ * Whether the system may delete the photo: the camera's photos lie in the cache, those of the
+ * library don't.
+ */
 const isPassing = (uri: string) => cacheDirectory !== null && uri.startsWith(cacheDirectory);
 
 const remove = (address: string) => {

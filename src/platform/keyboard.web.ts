@@ -19,7 +19,10 @@ export const onKeyboard = (listener => {
   };
 }) satisfies OnKeyboard;
 
-/** What React Native leaves out in browsers: it hears the space bar on buttons alone, and no key on links. */
+/**
+ * The keys that press what is no button. react-native-web handles none of these. Can go when it
+ * does.
+ */
 const keys: Record<string, string> = {
   link: 'Enter',
   checkbox: ' ',

@@ -1,5 +1,8 @@
 import { Asset } from 'expo-media-library';
 
-/** Pictures of an iPhone's library have an address that only the library itself can read. */
+/**
+ * On an iPhone a library picture has an address that only the library can read; this gives its
+ * file.
+ */
 export const localFile = async (uri: string) =>
   uri.startsWith('ph://') ? new Asset(uri).getUri() : uri;

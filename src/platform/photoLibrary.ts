@@ -6,7 +6,7 @@ const extension = (fileName: string | null) => fileName?.split('.').at(-1);
 
 export const photoLibrary: PhotoLibrary = {
   newest: async count => {
-    // An iPhone asks the user at the first reading, which leaves the question to the reader.
+    // On an iPhone the first reading asks the user by itself, but doesn't wait for his answer.
     if (platformName() === 'ios') await requestPermissionsAsync();
     const found = await new Query()
       .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)

@@ -9,7 +9,9 @@ import { fitting } from './fitting';
 import { localFile } from './localFile';
 import type { PictureEditor } from './pictureEditor.types';
 
-/** The picture comes upright, as it is shown. It is let go at once: a few fill a phone's memory. */
+/**
+ * Gives `use` the picture upright, and frees its memory afterwards: a few pictures fill a phone's.
+ */
 const render = async <Result>(
   context: ImageManipulatorContext,
   use: (picture: ImageRef) => Result | Promise<Result>,

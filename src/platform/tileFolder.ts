@@ -1,4 +1,5 @@
-// The newer functions would hold the app up until the last of thousands of tiles is gone.
+// expo-file-system's newer functions delete synchronously: the app would stand still until
+// thousands of tiles are gone. Can go when they don't.
 import { deleteAsync, documentDirectory, getInfoAsync } from 'expo-file-system/legacy';
 import type { TileFolder } from './tileFolder.types';
 

@@ -7,6 +7,7 @@ const path = (uri: string) => (platformName() === 'ios' ? uri.replace(/^file:\/\
 
 export const uploadPart: UploadPart = async ({ uri, fileName, name = fileName, type }) => {
   const part = { uri: path(await localFile(uri)), name, type };
-  // The phone's forms read the file itself while they send it.
+  // React Native's `FormData` takes this record in place of a Blob, and reads the file while it is
+  // sent.
   return part as unknown as Blob;
 };

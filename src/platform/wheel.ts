@@ -1,4 +1,4 @@
 import type { OnWheel } from './wheel.types';
 
-/** Fingers do it all here. */
+/** Phones have no mouse wheel: pictures are zoomed by pinching alone. */
 export const onWheel: OnWheel = () => () => undefined;

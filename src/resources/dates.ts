@@ -17,7 +17,10 @@ import { languageObject } from './utils/languages';
 
 const american = /^(\d+)\/(\d+)\/(\d+), (\d+):(\d+):(\d+)\s([AP])M$/;
 
-/** The time zone plugin has "1/31/2027, 3:04:05 PM" read, which is beyond a phone's own `Date`. */
+/**
+ * dayjs's time zone plugin writes a time as "1/31/2027, 3:04:05 PM" and reads it back, which a
+ * phone's own `Date` can't do. Can go when the plugin does without that text.
+ */
 const americanTimes: PluginFunc = (_options, Dayjs) => {
   const shape: { parse(config: { date?: unknown }): void } = Dayjs.prototype as never;
   const { parse } = shape;

@@ -106,7 +106,10 @@ export const i18n = {
   get language() {
     return language;
   },
-  /** What the phone keeps, such as a channel's name, waits for the result: until then all is English. */
+  /**
+   * The result settles when the texts are loaded. Whoever hands texts to the phone, such as a
+   * channel's name, has to wait for it.
+   */
   changeLanguage(code: string) {
     if (code === language) return arrival;
     clearTimeout(retry);

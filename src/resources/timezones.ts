@@ -30,7 +30,7 @@ export const useTimezoneDT = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
 export const useTimezoneUTC = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
   useConverted(value, readTime(value, 'UTC')?.format(pattern));
 
-/** The time of day alone for what happened today. */
+/** Today's times without the date. */
 export const useTimezone = (value: ServerTime, _unused?: boolean) => {
   const today = dayjs().tz(timeZone()).startOf('day');
   const isOlder = readTime(value, ServerTimeZone)?.isBefore(today);

@@ -14,13 +14,13 @@ const partners = (old: unknown[], next: unknown[]) => {
   return next.map(entry => byId.get(idOf(entry)));
 };
 
-/** A trail's point, unlike a marked place, is nothing for itself: its line is drawn as a whole. */
+/** Points of a trail are not compared one by one: its line is drawn as a whole. */
 const isPoint = (entry: unknown) =>
   isRecord(entry) &&
   'latitude' in entry &&
   Object.values(entry).every(value => typeof value !== 'object' || !value);
 
-// A trail that moved on differs at its end: only one that didn't is walked to its start.
+// Compares the ends first: that is where a trail changes.
 const isSameLine = (old: unknown[], next: unknown[]) =>
   old.length === next.length &&
   isEqual(old.at(-1), next.at(-1)) &&
@@ -41,7 +41,7 @@ const keepRecord = (old: Members, next: Members) => {
   let unseen = Object.keys(old).length;
   for (const name in next) {
     const given = next[name];
-    // Asked here and not in the call: this runs for every number of every trail.
+    // Numbers and texts skip the call, which would run for every number of every trail.
     const value = typeof given === 'object' ? keepIdentity(old[name], given) : given;
     if (value !== given) {
       if (kept === next) kept = { ...next };

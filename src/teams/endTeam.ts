@@ -24,7 +24,7 @@ const leaveTeam =
   async dispatch => {
     await dispatch(cancelTeamHunts(teamId, userId));
     const isAccepted = await dispatch(teamDeleteUser(userId, teamId));
-    // Asked in any case: the list shows the team no longer.
+    // Fetches the teams in any case, so that the list no longer shows this one.
     const isDone = (await dispatch(isGone(getTeams(), teamId))) || isAccepted;
     if (!isDone) showFailure('errorScreen.somethingWentWrong');
     return isDone;

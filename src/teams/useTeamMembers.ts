@@ -6,8 +6,8 @@ import { getTeamMembers } from './actions';
 import type { TeamMemberRecord } from './records';
 
 /**
- * Nothing before the first answer, null while none was of use. A refused one leaves those of the last one
- * standing.
+ * `undefined` before the first answer, null as long as every request has failed. After a later
+ * failure the last members stay.
  */
 export const useTeamMembers = (teamId: number, every: number) => {
   const dispatch = useAppDispatch();

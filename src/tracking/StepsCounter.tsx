@@ -17,7 +17,9 @@ const deny =
     dispatch(log({ method, error: JSON.stringify({ message }) }));
   };
 
-/** HealthKit tells nobody whether its user has agreed. */
+/**
+ * HealthKit doesn't say whether the user has agreed, so steps count as available unless it fails.
+ */
 const initIosHealth = (): Step<Promise<void>> => async dispatch => {
   const missing = await health
     .isAvailable()
@@ -35,7 +37,7 @@ const initIosHealth = (): Step<Promise<void>> => async dispatch => {
 };
 
 const initAndroidHealth = (): Step<Promise<void>> => async dispatch => {
-  // Older phones have no such store, which is no fault.
+  // Not an error: older phones have no Health Connect.
   if (!(await health.isAvailable())) {
     dispatch(setStepsCounterAvailable(false));
     return;

@@ -57,7 +57,7 @@ export const switchAlways =
     if (isGranted === undefined) return false;
     const hasToVisit = isGranted !== wish;
     if (hasToVisit && !(await agreesTo(wish ? texts().unblock : texts().withdraw))) return false;
-    // First, for some phones end the app when its permission changes.
+    // Before the visit to the settings: some phones end the app when its permission changes there.
     await dispatch(setBackgroundGeoLocation(wish));
     if (hasToVisit) await permissions.openSettings();
     return hasToVisit;

@@ -37,7 +37,7 @@ const settingsFor = ({ user, inBackground = false }: Options) => ({
   },
 });
 
-/** Only what went wrong: the settings hold the session. */
+/** Leaves the settings out of the log, for they hold the session. */
 const report = (method: string, failure: unknown) =>
   log({ method, error: describeFailure(failure) });
 

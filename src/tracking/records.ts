@@ -91,12 +91,12 @@ export type HistoryRoute = {
 };
 
 /**
- * A setting for each person's trail, by user id. It starts as an empty list, which says that nobody
- * has chosen anything yet; the backend is told so too.
+ * A setting of trails, by user id. An empty list in its place means that nothing was ever chosen;
+ * the backend is told so, too.
  */
 type ByUserId<Setting> = Record<string, Setting>;
 
-/** False until the first choice: no person's trail is drawn before. */
+/** Before the first choice no trail of a fellow hunter is drawn. */
 export const isChosen = (settings: ByUserId<unknown>) => !Array.isArray(settings);
 
 export type HunterInfoState = {

@@ -54,7 +54,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setHunterData, (state, record) =>
     show(state, { ...record, commands: commandsFor(record, state) }),
   ),
-  // The panel has loaded the settings row itself; a refresh brings only what can change meanwhile.
+  // Keeps the settings that the panel has loaded: a refresh brings only those two anew.
   on(set.updateHunterData, (state, fresh) =>
     show(state, {
       ...fresh,
@@ -81,7 +81,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setRestHunterTrailDuration, merge('trailResetDurations')),
   on(set.setHunterBatteryLevel, put('batteryLevel')),
   on(set.setHunterSignalStrength, put('signalStrength')),
-  // Whoever closes the panel, and however: what it has loaded goes with it.
+  // The route goes whenever its panel opens or closes.
   on(set.setHistoryPanelStatus, (state, historyPanelStatus) => ({
     ...state,
     ...noHistory,
@@ -105,7 +105,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setVibroInfoVisible, put('vibroInfoVisible')),
   on(set.setShowDogsExtendedModal, put('dogsExtentedModal')),
   on(set.setHunterTrails, refreshList('trails')),
-  // The panel may have been quicker than the list.
+  // The panel may have opened before the list of commands came.
   on(set.setAllCommands, (state, list) => {
     const next = setAllCommands(state, list);
     const { hunterData } = next;

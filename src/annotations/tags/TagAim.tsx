@@ -4,7 +4,9 @@ import Svg, { Circle, Defs, Line, Path, RadialGradient, Stop } from 'react-nativ
 import { colors } from '../../resources/colors';
 import { disc } from '../../resources/images/shapes';
 
-/** The package's own type takes no children. */
+/**
+ * react-native-svg's types for browsers lack the children of `Defs`. Can go when they have them.
+ */
 const Definitions = Defs as ComponentType<PropsWithChildren>;
 
 const VEIL = 'rgba(49,43,41,0.6)';

@@ -42,7 +42,7 @@ const RoundButton = ({ isShow, side, colour, label, ...touchable }: RoundButtonP
   );
 };
 
-/** Makes room while an outline is drawn. */
+/** Hidden while an outline is drawn. */
 export const DrawerOpenButton = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation();
   const isHidden = useAppSelector(isDrawing);

@@ -34,7 +34,8 @@ export const Calendar = (props: Props) => {
   const { texts, language } = useTranslation();
   const names = texts('calendar');
   const dayNamesShort = names.dayNamesShort.map(name => name.toUpperCase());
-  // The package keeps its texts for itself and reads them as it draws.
+  // react-native-calendars reads its texts from this object only. Can go when it takes them as a
+  // property.
   Object.assign(getDefaultLocale(), { ...names, dayNamesShort });
   return (
     <MonthCalendar

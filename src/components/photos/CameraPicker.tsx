@@ -6,7 +6,10 @@ import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { useTranslation } from '../../resources/i18n';
 import { ConfirmationModalNew } from '../ConfirmationModalNew';
 
-/** A system picker that opens while the dialog still closes is closed with it. */
+/**
+ * Milliseconds. A system picker that opens while the dialog still closes is closed with it. Can go
+ * when React Native's `Modal` tells on Android, too, that it has closed.
+ */
 const DIALOG_CLOSES_WITHIN = 500;
 
 type Props = {

@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   ring?: string;
 }>;
 
-/** What a profile begins with. */
+/** The large round picture at the top of a profile. */
 export const RoundPicture = ({ source, ring = colors.white, children }: Props) => (
   <View style={styles.place}>
     <View style={[styles.frame, { borderColor: ring }]}>

@@ -81,7 +81,7 @@ const Deed = ({ label, isBusy, onPress }: DeedProps) => (
   </View>
 );
 
-/** What can be done where somebody is. */
+/** The buttons for a tag at this place, the past route and the dog's release. */
 export const DeviceButtons = ({ entry }: SectionProps) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();

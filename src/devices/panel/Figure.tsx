@@ -7,9 +7,9 @@ type Props = {
   value: string | number;
   unit?: string;
   label: string;
-  /** So many signs fit in their full size. */
+  /** How many characters fit in their full size; longer values are drawn smaller. */
   room?: number;
-  /** Nothing to show here, and never will be. */
+  /** Drawn faint: this figure doesn't exist for this device. */
   isIdle?: boolean;
 };
 

@@ -34,7 +34,7 @@ const useSingleLocate = ({ id, myDevice }: HunterData) => {
   }, [dispatch, id, myDevice]);
 };
 
-/** Somebody who is looked at should be where he is shown. */
+/** Asks the phone of the hunter in the panel for a fresh position. */
 const useWakeUp = ({ hunter, user_id }: HunterData) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

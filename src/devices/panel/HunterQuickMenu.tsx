@@ -19,7 +19,7 @@ const noPhone = 'deviceAttributes.message.noPhone';
 const record = (details: object) =>
   logAction({ activityId: activity.panelCommand, payload: JSON.stringify(details) });
 
-/** Rings the collar up. */
+/** Calls the collar by phone, so that the dog's surroundings can be heard. */
 const call =
   (phone?: string): Step =>
   dispatch => {
@@ -28,7 +28,7 @@ const call =
     dispatch(record({ setting: 'call', value: phone }));
   };
 
-/** How a tracker's menu says what it is set to. */
+/** What the menu shows below its buttons: the interval and the light that are set now. */
 const useStates = ({ optionsOf, flashLight, updateInterval }: Commands, hours?: number) => {
   const { t } = useTranslation();
   const lights = ['', t('deviceAttributes.attr.on'), '0.4', '0.8', 'SOS'];

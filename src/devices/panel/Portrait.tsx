@@ -24,7 +24,7 @@ const imageOf = (entry: ShownRecord) => {
   return isPerson(entry) ? getImageSource(entry) : deviceImage({ model, icon: data?.icon, photo });
 };
 
-/** As large as the percentage of the others. */
+/** The volts, in the size in which the others' percentage is drawn. */
 const vehicleLook = { ...looks.lg, widthForVolts: 42, font: 14, height: 18 };
 
 const BatteryMark = ({ entry }: Props) => {

@@ -5,7 +5,7 @@ import { DOVRA, isVehicle } from '../models';
 /** Somebody with a phone: a fellow hunter or the user himself. Everything else is a tracker. */
 export const isPerson = ({ hunter, isMy }: ShownRecord) => Boolean(hunter || isMy);
 
-/** Its owner's settings and commands are open to the user. */
+/** Whether the user may change the settings and send commands, as the tracker's owner may. */
 export const mayChange = ({ myDevice, sharingAdmin }: ShownRecord) =>
   Boolean(myDevice || sharingAdmin);
 

@@ -2,7 +2,7 @@ import { setMapActiveTracking } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { setHunterInfoVisible } from '../../tracking/setters';
 
-/** The map does not follow whom nobody looks at any more. */
+/** Closes the info panel. The map stops following whoever was shown in it. */
 export const leavePanel = (): Step => dispatch => {
   dispatch(setMapActiveTracking(null));
   dispatch(setHunterInfoVisible(false));

@@ -50,7 +50,9 @@ export type DeviceProfile = ReturnType<typeof openProfile> & {
   color?: string;
 };
 
-/** The time of day stays, and the day is the same wherever the text is read. */
+/**
+ * Writes the phone's local time as if it were UTC, so that the day is the same in every time zone.
+ */
 export const writeDay = (date: Date) => dayjs(date).utc(true).toISOString();
 
 const name: Rules<DeviceProfile>['name'] = [
@@ -58,7 +60,10 @@ const name: Rules<DeviceProfile>['name'] = [
   [isFilled, 'deviceSettings.warning.nameRequired'],
 ];
 
-/** Only the name can be wrong; the other texts follow it by the return key. */
+/**
+ * Only the name can be wrong. The other texts are listed for the return key, which leads from one
+ * to the next.
+ */
 export const profileRules = (device: DeviceRecord): Rules<DeviceProfile> =>
   isVehicle(device)
     ? {

@@ -37,7 +37,7 @@ const showEverywhere =
     dispatch(rerenderDeviceMarker(id));
   };
 
-/** Takes its time on a weak signal, while the user goes on elsewhere. */
+/** Uploads the photo after the profile is saved. The user doesn't wait for it. */
 const replacePhoto =
   ({ id, data }: DeviceRecord, profile: DeviceProfile, photo: PickedPhoto): Step<Promise<void>> =>
   async dispatch => {

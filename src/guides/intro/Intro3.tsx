@@ -25,7 +25,7 @@ import { setAlreadyShow, setIsFirstEnterGuide, setNextIntro } from '../setters';
 
 const COUNTS_FROM = 60;
 
-/** Fingers scroll the slides; a mouse would have no way to do it. Phones know none of these events. */
+/** Lets a mouse drag the slides. Phones, where fingers scroll them, send none of these events. */
 const useMouseDrag = (onDrag: (way: number) => void) => {
   const from = useRef(0);
   return {

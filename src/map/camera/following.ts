@@ -2,7 +2,7 @@ import { findHunter, findTracker } from '../../devices/models';
 import { isSamePlace, move, placeOf } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
-/** Where somebody is now, once he has moved from a place that was known, or `isAsked` for. */
+/** The place to move to: where somebody is now if he has moved, or in any case when `isAsked`. */
 const newPlace = (
   previous: Parameters<typeof placeOf>[0],
   next: Parameters<typeof placeOf>[0],
@@ -26,10 +26,10 @@ export const followMe: CameraStep = (previous, next) => {
   return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
 };
 
-/** Long enough for the last turn with the compass to end. */
+/** Milliseconds that the last turn with the compass may still take. */
 const TURN = 500;
 
-/** Without the compass the markers point the way for a map with north up. */
+/** Turns the map back to north when the compass is switched off. */
 export const turnNorth: CameraStep = (previous, next) =>
   previous.compassHeading !== null && next.compassHeading === null
     ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN }] }
@@ -41,7 +41,8 @@ const follower =
     const { activeTracking } = next;
     if (activeTracking.type !== type || next.hasHistory) return;
     const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
-    // The panel that opens with it must not cover him, even if he never moves.
+    // Also goes to somebody who stands still, when the following begins: the panel that opens might
+    // cover him.
     const hasBegun = activeTracking !== previous.activeTracking || previous.hasHistory;
     const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
     return place && { commands: [move(place, hasBegun ? 300 : 950)] };

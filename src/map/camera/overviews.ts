@@ -4,7 +4,10 @@ import { fitTo, placeOf } from './places';
 import type { CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
-/** Clear of the buttons; the map stands higher by half of the panel, which then takes both ends. */
+/**
+ * Leaves the buttons free. The map is lifted by half the panel's height, which is why both ends
+ * need room.
+ */
 const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
 /** The first sight after signing in is where the dogs are, unless the user has looked elsewhere since. */
@@ -21,7 +24,10 @@ export const fitHistory: CameraStep = (previous, { historyRoute }) =>
     ? { commands: fitTo(historyRoute.coords, HISTORY_PADDING, 500) }
     : undefined;
 
-/** While the route is played the map stands still, which is quiet to look at, as long as it can. */
+/**
+ * Moves the map only when the point comes near the edge: a map that moves at each step is hard to
+ * watch.
+ */
 export const goToHistoryPoint: CameraStep = (previous, { historyRoute, historyActiveIndex }) => {
   const point = historyRoute?.coords[historyActiveIndex];
   return point && historyActiveIndex !== previous.historyActiveIndex

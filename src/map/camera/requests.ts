@@ -10,13 +10,13 @@ import {
 import { allRound, fitTo, move, moveCloseTo, placeOf } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
-/** Gives a panel that covers the map the time to go. */
+/** Milliseconds that a panel over the map needs to close. */
 const UNCOVERED_AFTER = 500;
 
 const isAsked = (inputs: CameraInputs, type: CenteringType) =>
   inputs.mapCenteringInProgress && inputs.mapCenteringType === type;
 
-/** Whatever comes of a request, it is made once. */
+/** Each request is answered once, even if there is nowhere to go. */
 export const takeRequest: CameraStep = (_, { mapCenteringInProgress }) =>
   mapCenteringInProgress ? { actions: [setMapCenteringInProgress(false)] } : undefined;
 

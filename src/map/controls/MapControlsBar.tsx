@@ -52,7 +52,7 @@ const neededLayers = [
   mapFilterValues.subAreas,
 ];
 
-/** The map keeps something back. */
+/** Whether the filter hides anything. */
 const isNarrowed = ({ mapReducer }: RootState) =>
   neededLayers.some(layer => !mapReducer.mapFilters.includes(layer)) ||
   mapReducer.disabledDogFilters.length > 0 ||

@@ -10,7 +10,7 @@ import { BottomPanelHistoryManager } from '../managers';
 import { isInThePast, isPlacingTag } from '../occupation';
 import { ControlButton } from './ControlButton';
 
-/** Points that a panel at the foot of the map takes from the column. */
+/** The points by which the open panel at the bottom shortens the column of buttons. */
 const footOf = (state: RootState) => {
   if (isInThePast(state)) return 100;
   if (!isPlacingTag(state)) return 0;

@@ -32,7 +32,10 @@ const Layer = ({ layer, icon, text }: LayerProps) => {
   );
 };
 
-/** The backend sends the trails of what is shown, and nobody looks at a hunter who is hidden. */
+/**
+ * A changed filter fetches the trails of what is shown now, and closes the panel of a hunter who is
+ * hidden.
+ */
 const useConsequences = () => {
   const dispatch = useAppDispatch();
   const layers = useAppSelector(mapFilters$);

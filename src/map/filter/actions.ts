@@ -33,7 +33,7 @@ export type TrackerList = keyof typeof lists;
 export const toggleTracker =
   (list: TrackerList, deviceId: number): Step =>
   (dispatch, getState) => {
-    // A vehicle stands among the dogs when it is somebody else's.
+    // Another user's vehicle may be hidden among the dogs, so both lists are looked at.
     const holding = Object.values(lists).filter(({ hidden$ }) =>
       hidden$(getState()).includes(deviceId),
     );

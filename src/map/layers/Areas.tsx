@@ -36,7 +36,7 @@ const Area = ({ area: { coordinates, itemBackgroundColor }, width, fill = 0 }: A
     />
   );
 
-/** Around a ground whose own outline is drawn anew. */
+/** The line widths inside a ground that is being redrawn. */
 const aroundEdited = { forbiddenArea: 2, subArea: platformName() === 'ios' ? 2 : 4 };
 
 type SubAreasProps = Pick<GeofenceShape, 'subAreas'> & { widths?: Partial<GeofencesHeight> };

@@ -21,7 +21,7 @@ const useVanishing = (set: typeof setOldBarking | typeof setGeofencePin) => {
 
 const bark = { width: 50, height: 50 };
 
-/** Where a dog barked of whom the user was told. */
+/** Shows where a dog barked, after a press on the notification about it. */
 export const OldBarking = () => {
   const place = useAppSelector(({ devicesReducer }) => devicesReducer.oldBarking);
   const { onLoad, ...picture } = useMarkerPicture('', true);

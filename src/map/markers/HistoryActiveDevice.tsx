@@ -30,7 +30,7 @@ const Head = ({ subject, isBarking, onLoad }: HeadProps) => {
   const sizes = useAppSelector(state => state.settingsReducer.markersSize);
   const mapType = useAppSelector(state => state.mapReducer.mapType);
   if (subject.isMy) return <MyMarker onReady={onLoad} />;
-  // Neither the battery nor the signal of now is that of then.
+  // Without the present state of battery and signal, which says nothing about that time.
   const data = { ...subject, status: undefined, position: undefined } as DeviceRecord;
   return subject.user_id ? (
     <HunterHead isConnected size={sizes.hunter} {...{ data, mapType, onLoad }} />

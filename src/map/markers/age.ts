@@ -10,7 +10,7 @@ export const ageOf = (fixTime: string | undefined, now: number) => {
   return time.isValid() ? time.from(Math.max(now, time.valueOf()), true) : '';
 };
 
-/** Ages say little once nothing new can arrive, until the user asks about somebody. */
+/** Hides the ages when the connection is lost, until it is back or the user opens an info panel. */
 const useAgesHidden = () => {
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   const isPanelOpen = useAppSelector(state => state.hunterInfoReducer.hunterInfoVisible);

@@ -38,7 +38,7 @@ const layersOf: Record<Exclude<MapType, BaseMapType>, Layers> = {
   },
 };
 
-/** Over the map's own ground lie property lines alone. */
+/** The only tiles over the maps that the phone itself draws. */
 const linesAlone: Layers = {
   from: fromBackend,
   properties: 'cadaster-se,cadaster-fi,cadaster-fr,cadaster-no',

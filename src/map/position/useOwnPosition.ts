@@ -39,7 +39,7 @@ export const useOwnPosition = (camera: MapCamera) => {
     if (await dispatch(requestLocationPermissionV2())) locate(goTo);
   };
 
-  /** The fix may come late: the map stays with the dog that it follows, or under the tag's aim. */
+  /** Moves the map only if it follows nobody else and is free: the fix may come late. */
   const centreOn = ({ latitude, longitude }: Point) => {
     const { type } = followed();
     if (!isElsewhere() && (!type || type === 'myLocation'))

@@ -51,7 +51,10 @@ const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
   };
 };
 
-/** Keeps whom the map follows in the middle of what a panel leaves free. */
+/**
+ * Lifts the map by half the height of the open panel, so that its middle stays in the middle of
+ * what is free.
+ */
 const Lifted = ({ children }: PropsWithChildren) => {
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -mapLift.get() }] }));
   return <Animated.View style={[styles.fill, lifted]}>{children}</Animated.View>;

@@ -22,7 +22,7 @@ import { setRotateEnable, setWMSCachingEnabled, setWMSOfflineMode } from '../set
 type Setting = {
   label: TextKey;
   isOn: (state: RootState) => boolean;
-  /** Some of the setters turn what is stored into its opposite, whatever they are given. */
+  /** Some of these actions flip the stored value and ignore `isOn`. */
   set: (isOn: boolean) => UnknownAction;
 };
 

@@ -14,11 +14,11 @@ import { getFirmwareVersions } from '../../devices/firmware';
 import type { Step } from '../../store/types';
 import { mapFilterValues } from '../records';
 
-/** What the map and its panels show, but for that which `FallBack` brings and keeps fresh. */
+/** Fetches what the map and its panels show, except for what `FallBack` fetches and keeps fresh. */
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
   dispatch(checkUnsent());
-  // What is looked at; nobody waits for the rest.
+  // At once, because the map shows them; the others go out when there is room.
   dispatch(getGeofences());
   if (mapFilters.includes(mapFilterValues.dogGeofences)) dispatch(getDogGeofences());
   if (mapFilters.includes(mapFilterValues.tags)) dispatch(getPois());

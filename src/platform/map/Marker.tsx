@@ -26,15 +26,16 @@ export const Marker = ({
   );
   const isGliding = glide !== undefined;
 
-  // Google's maps take a marker's order once, as they make it: with another order it is another marker.
+  // Google's maps read a marker's order only when they make it, so another order needs another
+  // marker.
   const key = Platform.OS === 'android' ? zIndex : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the new marker begins at the old one's start
   useEffect(() => {
     if (isGliding) marker.current?.setCoordinates(place.current);
   }, [key, isGliding, place]);
 
-  // Google's maps show a picture of the view. Left to themselves they follow it for a few frames only,
-  // and a photo comes later.
+  // Google's maps show a picture of the view. By themselves they renew it for the first few frames
+  // only, but photos load later.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new marker has no picture yet
   useEffect(() => {
     if (Platform.OS !== 'android') return;

@@ -3,7 +3,10 @@ import { WMSTile } from 'react-native-maps';
 import type { TileOverlayProps } from './map.types';
 import { tileAddress } from './tileAddress';
 
-/** Apple's maps lay new tiles over the lines that are there, and under them at the next change. */
+/**
+ * Apple's maps put new tiles over the lines that are drawn already, and under them at the next
+ * change of a property. Can go when react-native-maps puts them under the lines at once.
+ */
 const useOpacity = (opacity: number) => {
   const [isLaid, setLaid] = useState(false);
   useEffect(() => setLaid(true), []);
@@ -21,7 +24,8 @@ export const TileOverlay = (props: TileOverlayProps) => {
   const urlTemplate = tileAddress(props);
   // Without the service's address, which a build may lack, Google's maps would end the app.
   if (isPaused || !urlTemplate.startsWith('http')) return null;
-  // They take the settings once: with other settings it is another overlay.
+  // Google's maps read the settings only when the overlay is made, so other settings need another
+  // overlay.
   return (
     <Tiles key={JSON.stringify({ ...rest, urlTemplate })} {...rest} urlTemplate={urlTemplate} />
   );

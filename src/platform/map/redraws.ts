@@ -8,7 +8,7 @@ export const onRedraw = (redraw: () => void) => {
   };
 };
 
-/** Takes the pictures of all markers again: Android now and then loses them. */
+/** Renews the pictures of all markers, which Android sometimes loses. Can go when it keeps them. */
 export const redrawMarkers = () => {
   for (const redraw of redraws) redraw();
 };

@@ -4,7 +4,10 @@ import type { PolygonProps } from './map.types';
 
 export { Circle, Polyline } from 'react-native-maps';
 
-/** Google's maps dash lines alone, no edges, and count the lengths in pixels. */
+/**
+ * react-native-maps dashes lines on Android, but not the edges of areas, and counts the lengths in
+ * pixels. Can go when it dashes both.
+ */
 const DashedArea = ({ strokeColor, strokeWidth, lineDashPattern, ...area }: PolygonProps) => (
   <>
     <NativePolygon {...area} strokeWidth={0} strokeColor="transparent" />

@@ -22,7 +22,7 @@ export const BackgroundTracking = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isOn = useAppSelector(({ userReducer }) => userReducer.backgroundGeoLocationActive);
-  /** Whoever was sent to the system's settings once may go there again. */
+  /** The user was sent to the system's settings, where the permission may change at any return. */
   const wasSent = useRef(false);
   useEachReturn(() => {
     if (wasSent.current) dispatch(followPermission()).catch(() => undefined);

@@ -33,7 +33,7 @@ export const SizeSlider = ({ label, icon: Icon, from, to, value, isLine, onChang
   if (shown.value !== value) setShown({ value, at: value });
   const { at } = shown;
 
-  // It outlives the screen: a change just before leaving counts, too.
+  // Not cleared when the screen closes, so that a change just before that is kept.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const change = (wish: number) => {
     setShown({ value, at: wish });

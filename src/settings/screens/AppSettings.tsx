@@ -66,7 +66,7 @@ const CompassSwitch = () => {
   return hasCompass && <Switch name="showCompass" label="appSettings.compass" />;
 };
 
-/** Ids of the accounts that may look behind the scenes. */
+/** Ids of the accounts that see the debug entries. */
 const debugAccounts = buildSetting('DEBUG_ACCOUNTS').split(/\D+/).filter(Boolean);
 
 const Footer = () => {

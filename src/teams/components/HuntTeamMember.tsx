@@ -61,7 +61,7 @@ export const HuntTeamMember = ({ team, ...person }: Person & { team: TeamRecord 
   const { data, isPending } = person;
   const dispatch = useAppDispatch();
   const { id: ownId } = useAppSelector(userData$);
-  // An invitation's own id says nothing of who was invited; guests have no account.
+  // For an invitation `id` is its own, and a guest has no `user_id`.
   const userId = isPending ? data.user_id : data.id;
   const isLeader = userId === team.user_id;
   return (

@@ -27,7 +27,10 @@ type Outcome = boolean | number | 'partly';
 
 type Give = (form: TeamForm, teamId: number) => Step<Promise<Outcome>> | false | null | undefined;
 
-/** Only a team whose first creation got no answer may have another name by now. */
+/**
+ * The name can differ only if the first attempt to create the team got no answer and the user then
+ * changed it.
+ */
 const correctName =
   ({ name }: TeamForm, teamId: number): Step<Promise<Outcome>> =>
   async (dispatch, getState) => {

@@ -5,8 +5,8 @@ import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
 
 /**
- * Nothing moves for an answer that never came, or that another choice has overtaken, nor under the eyes
- * of someone who has closed the panel meanwhile and looks at his dog.
+ * Moves the map to the team's ground when that has come. Not if another team was chosen meanwhile,
+ * or the panel closed: then the user looks at something else.
  */
 const fitMapTo =
   (grounds: Promise<unknown>): Step<Promise<void>> =>

@@ -63,7 +63,7 @@ const usePhoneBook = (teamId?: number) => {
 
 const nobody: TeamMemberRecord[] = [];
 
-/** The user belongs to whatever he invites to. */
+/** With the user himself, who need not be invited either. */
 export const useInsiders = (users?: Partial<TeamUsers>) => {
   const { members = nobody, pending = nobody } = users ?? {};
   const { id, name, email, phone } = useAppSelector(userData$);

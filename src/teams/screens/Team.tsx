@@ -114,7 +114,7 @@ const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
   );
 };
 
-/** What the backend tells of an open team's people is for this one. */
+/** Names the open team in the store: what the backend sends about members is then stored for it. */
 const useCurrentTeam = (team: TeamRecord) => {
   const dispatch = useAppDispatch();
   useEffect(() => {

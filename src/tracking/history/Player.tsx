@@ -122,7 +122,7 @@ export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) =>
 
 const styles = StyleSheet.create({
   player: { paddingHorizontal: 16 },
-  /** As long as the way of the thumb's middle. */
+  /** As wide as the way that the middle of the thumb can go. */
   scale: { position: 'absolute', top: -5, left: 16 + THUMB / 2, right: 16 + THUMB / 2 },
   now: {
     position: 'absolute',

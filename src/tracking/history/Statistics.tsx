@@ -39,5 +39,5 @@ export const Statistics = ({ route, position, isPerson }: Props) => {
   );
 };
 
-/** Two stand beside each other. */
+/** How many characters fit, with two figures side by side. */
 const ROOM = 9;

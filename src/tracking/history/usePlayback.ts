@@ -15,7 +15,10 @@ export const usePlayback = () => {
   );
   const [isPlaying, setPlaying] = useState(false);
   const [held, setHeld] = useState<number>();
-  /** When the latest step was due: the time that drawing takes must not add up. */
+  /**
+   * When the last step was due. The next one counts from there, so that the time for drawing
+   * doesn't add up.
+   */
   const due = useRef(0);
 
   useEffect(() => {
