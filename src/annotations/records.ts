@@ -113,8 +113,8 @@ export type NewTagData = {
   longitude?: number | '';
   images?: TagPhoto[];
   /**
-   * Set while it is sent, 0 for no team: should it come back after its sheet was closed, the map may
-   * show another one.
+   * The team for which it was sent, 0 for none. When a failed tag is offered again the map may show
+   * another team.
    */
   team_id?: number;
   /** The draft as it went out at each try: the backend may have it, for an answer can get lost. */

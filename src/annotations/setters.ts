@@ -62,7 +62,7 @@ export const setPois = createAction<records.TagRecord[]>(records.GET_POIS);
 export const setEditingPoi = createAction<records.EditedPoi>(records.SET_EDITING_POI);
 export const setGeofences = createAction<records.GeofenceRecord[]>(records.GET_GEOFENCES);
 export const setDogsGeofences = createAction<records.GeofenceRecord[]>(records.GET_DOGS_GEOFENCES);
-/** These two take the areas that are left. */
+/** The payload of these two is the list without the deleted area. */
 export const geofenceDeleted = createAction<records.GeofenceRecord[]>(records.DELETE_GEO_FENCE);
 export const dogGeofenceDeleted = createAction<records.GeofenceRecord[]>(
   records.DELETE_DOG_GEOFENCE,

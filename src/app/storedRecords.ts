@@ -4,7 +4,7 @@ import { storedKinds } from './storedKinds';
 
 type Slice = keyof RootState & string;
 
-/** Each start signs in anew, so the ids of a finished session are not worth a thief's look. */
+/** Leaves the sessions' ids out: each start signs in anew, and a thief could use them. */
 const withoutSessionIds = (user: RootState['userReducer']) => {
   const { PHPSESSID: _php, JSESSIONID: _java, ...data } = user.data;
   return { ...user, data };

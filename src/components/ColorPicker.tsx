@@ -14,7 +14,7 @@ type Props<Of extends Swatch> = {
   onChange: (swatch: Of) => void;
 };
 
-/** For those who hear the swatches. */
+/** What screen readers call the colours. */
 const names: Record<string, TextKey> = {
   '#ffffff': 'colors.white',
   '#000000': 'colors.black',

@@ -3,7 +3,10 @@ import { colors } from '../resources/colors';
 
 type Props = { isUp: boolean; children: string };
 
-/** Lies in a field as its placeholder or stands small above it. The field itself names it to readers. */
+/**
+ * A field's name: its placeholder while it is empty, small above the text after that. Hidden from
+ * screen readers, which get the name from the field itself.
+ */
 export const FloatingLabel = ({ isUp, children }: Props) => (
   <Animated.Text
     aria-hidden

@@ -20,7 +20,7 @@ type Props<Item> = {
   onCreate: () => void;
 };
 
-/** The screen of those groups of people that one hunts with. */
+/** The screen that lists the teams or the contact groups. */
 export const GroupList = <Item extends { id: number }>({
   title,
   active,

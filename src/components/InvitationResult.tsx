@@ -71,7 +71,7 @@ export const InvitationResult = ({
     >
       <View style={[styles.card, { maxHeight: height - 140 }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          {/* Of many, too, whoever was not reached is seen at once. */}
+          {/* First, so that they are seen even in a long list. */}
           <Section title={t('manageHunters.unableToDeliver')} entries={failure} />
           <Section title={t('manageHunters.invitationSended')} entries={success} isDelivered />
         </ScrollView>

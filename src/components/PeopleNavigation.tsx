@@ -12,7 +12,9 @@ const siblings = [
 
 type Props = { active: (typeof siblings)[number]['screen'] };
 
-/** Joins the three screens of the people that one hunts with: each takes the place of the other. */
+/**
+ * The tabs of contacts, contact groups and teams. The screen that is chosen replaces the open one.
+ */
 export const PeopleNavigation = ({ active }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

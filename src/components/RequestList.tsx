@@ -17,7 +17,7 @@ type Props<Item> = {
   every: number;
 };
 
-/** The screen of those requests that wait for the user's answer. */
+/** The screen that lists invitations or contact requests for the user to answer. */
 export const RequestList = <Item extends { id: number }>({
   title,
   data,

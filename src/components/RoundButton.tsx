@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { colors } from '../resources/colors';
 
 type Props = PropsWithChildren<{
-  /** Names the button to readers. */
+  /** For screen readers. */
   label: string;
   size: number;
   disabled?: boolean;

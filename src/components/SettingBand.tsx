@@ -16,7 +16,7 @@ export const band = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.white,
   },
-  /** The first row of a screen has that one's round corners. */
+  /** For the first row of a screen, which fills the round corners of the screen's body. */
   first: { borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   label: { flexShrink: 1, fontSize: 16, color: colors.brown },
   value: { fontSize: 16, color: colors.grey },

@@ -9,7 +9,7 @@ import { useAppState } from './AppStateProvider';
  * at each new `occasion`. In between it loads every so many milliseconds while there is a connection.
  */
 export const useFresh = (load: () => unknown, every?: number, occasion?: unknown) => {
-  // A phone that is tracked in the pocket goes on running.
+  // The app also runs in the background while the phone is tracked.
   const isInFront = useAppState() !== 'background';
   const isSeen = useIsFocused() && isInFront;
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);

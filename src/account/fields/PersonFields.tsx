@@ -13,7 +13,7 @@ type Person = {
 
 type Props = {
   form: Pick<FormOf<Person>, 'field'>;
-  /** Where the texts stand. */
+  /** The group of texts from which the fields take their names. */
   texts: 'registration' | 'account';
 };
 

@@ -14,7 +14,7 @@ import { changeNewTag, setTagCreationStep } from '../setters';
 import { PhotoStrip, usePhotoSide } from './PhotoStrip';
 import { SheetField } from './SheetField';
 
-/** Cut, not rounded. */
+/** Cuts the last digits off instead of rounding. */
 export const placeText = (latitude?: number | '', longitude?: number | '') =>
   latitude && longitude
     ? [latitude, longitude].map(degrees => String(degrees).slice(0, 7)).join(', ')

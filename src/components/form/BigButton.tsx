@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../../resources/colors';
 import { Button } from '../Button';
 
-/** What a form is for: large enough for gloves. */
+/** A form's main button, large enough for gloves. */
 export const BigButton = ({ style, ...rest }: ComponentProps<typeof Button>) => (
   <Button {...rest} style={[styles.button, style]} />
 );
 
-/** Takes something away for good, or the user out of it. */
+/** In red: deletes something, or leaves a group or team. */
 export const EndButton = ({ style, ...rest }: ComponentProps<typeof Button>) => (
   <Button {...rest} style={[styles.end, style]} textStyle={{ color: colors.red }} />
 );

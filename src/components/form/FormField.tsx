@@ -12,7 +12,7 @@ export const FieldError = ({ children }: { children?: string }) =>
     </Text>
   ) : null;
 
-/** What a filled field is for. Lies over it. */
+/** The name of a field, small above its text. */
 export const FieldLabel = ({ children }: { children?: string }) => (
   <Text aria-hidden numberOfLines={1} style={styles.label}>
     {children}
@@ -77,7 +77,7 @@ export const FormField = ({
   );
 };
 
-/** For whatever stands among the fields of a form. */
+/** The look of a field, for the other things in a form. */
 export const fieldBox = {
   minHeight: 60,
   backgroundColor: colors.white,

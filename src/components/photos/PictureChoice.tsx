@@ -9,7 +9,7 @@ import { PICTURE_SIZE, RoundPicture } from './RoundPicture';
 
 type Props = PropsWithChildren<{
   source: ImageSource;
-  /** One that has come from the library ends the choice. */
+  /** A photo that was just picked closes the choice. */
   photo: PhotoChange | string;
   /** Whether there is a picture to change or to delete. */
   isChosen: boolean;

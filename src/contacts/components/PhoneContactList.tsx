@@ -67,7 +67,7 @@ export const PhoneContactList = ({ search, isBusy, onInvite, header }: Props) =>
     <>
       <SectionedContacts
         sections={sections}
-        // Thousands may be listed: the field is quicker than they are.
+        // Deferred, because thousands may be listed and typing must not wait for them.
         search={useDeferredValue(search)}
         initialNumToRender={12}
         windowSize={7}

@@ -28,7 +28,7 @@ const useFixAge = (fixTime?: string) => {
   useInterval(() => setNow(Date.now()), INTERVALS.minute);
   const fix = dayjs.utc(fixTime ?? null);
   if (!fix.isValid()) return { text: t('notAvailable'), isFresh: false };
-  // A new fix is younger than the last look at the clock.
+  // `now` is only renewed now and then, so a new fix may be later.
   const moment = Math.max(now, fix.valueOf());
   return { text: fix.from(moment), isFresh: dayjs(moment).diff(fix, 'minute') < FRESH };
 };

@@ -48,7 +48,10 @@ const ReleaseButton = ({ id }: { id: number }) => {
     if (!isDone) showRefusal();
   };
   return (
-    <Deed label={t(isReleased ? 'button.stopRelease' : 'button.startRelease')} onPress={press} />
+    <ActionButton
+      label={t(isReleased ? 'button.stopRelease' : 'button.startRelease')}
+      onPress={press}
+    />
   );
 };
 
@@ -62,12 +65,12 @@ const TagButton = ({ entry }: SectionProps) => {
     await dispatch(dropTag(entry));
     close();
   };
-  return <Deed label={t('button.dropTag')} isBusy={isSending} onPress={press} />;
+  return <ActionButton label={t('button.dropTag')} isBusy={isSending} onPress={press} />;
 };
 
-type DeedProps = { label: string; isBusy?: boolean; onPress: () => void };
+type ActionProps = { label: string; isBusy?: boolean; onPress: () => void };
 
-const Deed = ({ label, isBusy, onPress }: DeedProps) => (
+const ActionButton = ({ label, isBusy, onPress }: ActionProps) => (
   <View style={{ flex: 1 }}>
     <Button
       isGestureTouchable
@@ -89,7 +92,7 @@ export const DeviceButtons = ({ entry }: SectionProps) => {
   return (
     <View style={styles.row}>
       <TagButton entry={entry} />
-      <Deed label={t('button.history')} onPress={() => dispatch(openHistory())} />
+      <ActionButton label={t('button.history')} onPress={() => dispatch(openHistory())} />
       {id && myDevice && !isVehicle(entry) && <ReleaseButton id={id} />}
     </View>
   );

@@ -7,7 +7,7 @@ import { colors } from '../../resources/colors';
 export const CONTROL_SIZE = 50;
 
 type Props = PropsWithChildren<{
-  /** Names the button to readers. */
+  /** For screen readers. */
   label: string;
   /** Without one the children are all that it shows. */
   icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../store/hooks';
 /** "5 minutes", in the app's language; nothing for a fix without a readable time (UTC). */
 export const ageOf = (fixTime: string | undefined, now: number) => {
   const time = dayjs.utc(fixTime ?? null);
-  // A new fix is younger than the last look at the clock, and a phone's clock may be slow.
+  // `now` is only renewed now and then, and a phone's clock may be slow: the fix may be later.
   return time.isValid() ? time.from(Math.max(now, time.valueOf()), true) : '';
 };
 

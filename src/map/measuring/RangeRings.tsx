@@ -21,5 +21,5 @@ const RingsAroundMe = () => {
   );
 };
 
-/** How far it is from the user; they make room while the map's middle has rings of its own. */
+/** Rings of distance around the user. Hidden while there are rings around the map's middle. */
 export const RangeRings = () => (middle.useValue() ? null : <RingsAroundMe />);
