@@ -9,6 +9,18 @@ const forAll = [
   'DEBUG_ACCOUNTS',
   'PRIVACY_URL',
   'BROWSER_POSITION',
+  'SUPPORT_EMAIL',
+  'FINANCE_EMAIL',
+  'HIDDEN_PLAN_ACCOUNTS',
+  'STORE_PLAN_IMEIS',
+  'STORE_PLAN_PRODUCTS',
+  'PLACEHOLDER_IMEI',
+  'PLAN_PHOTO',
+  'APPLE_PAY_MERCHANT',
+  'GOOGLE_SUBSCRIPTIONS_URL',
+  'APPLE_SUBSCRIPTIONS_URL',
+  'LICENCE_URL',
+  'WATCH_URL_SCHEME',
 ] as const;
 
 const forPhones = [
@@ -16,6 +28,7 @@ const forPhones = [
   'NODEJS_URL',
   'NODEJS_API_URL',
   'SUBSCRIPTION_BASE_URL',
+  'HARDWARE_URL',
   'AWS_S3',
   'METRIA_URL',
   'SOCKET_SCHEME',
@@ -46,8 +59,29 @@ export type SettingName =
 /** Whoever opens the app in a browser can read all that its build holds. */
 const isForBrowser = process.env.BUILD_FOR === 'browser';
 
+type Values = Partial<Record<SettingName, string>>;
+
+/** Pages that are the same for every app. */
+const usual: Values = {
+  GOOGLE_SUBSCRIPTIONS_URL: 'https://play.google.com/store/account/subscriptions',
+  APPLE_SUBSCRIPTIONS_URL: 'https://apps.apple.com/account/subscriptions',
+  LICENCE_URL: 'https://www.apple.com/legal/internet-services/itunes/dev/stdeula/',
+};
+
+/** What fits the backend of the demo, which a build without one of its own uses. */
+const demo: Values = {
+  SUPPORT_EMAIL: 'support@example.com',
+  FINANCE_EMAIL: 'finance@example.com',
+  STORE_PLAN_IMEIS: '860000000000114',
+  STORE_PLAN_PRODUCTS: 'plan_year_1,plan_year_2,plan_year_3',
+  PLACEHOLDER_IMEI: '000000000000000',
+  WATCH_URL_SCHEME: 'tovisk-watch',
+};
+
+const preset: Values = { ...usual, ...(!process.env.BASE_URL && demo) };
+
 const settings = (names: readonly SettingName[]) =>
-  Object.fromEntries(names.map(name => [name, process.env[name] ?? '']));
+  Object.fromEntries(names.map(name => [name, process.env[name] || preset[name] || '']));
 
 const buildSettings = isForBrowser
   ? { ...settings(forAll), ...Object.fromEntries(serviceKeys.map(name => [name, `{${name}}`])) }
@@ -96,7 +130,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
-  scheme: ['dadoduvuvive', 'stripe', 'public-hunt'],
+  scheme: ['dadoduvuvive', 'stripe', 'public-hunt', 'tovisk'],
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_ID || 'example.tovisk.app',
     supportsTablet: false,
@@ -180,6 +214,11 @@ const config: ExpoConfig = {
     'expo-video',
     // Without any key the map would end the app; with a wrong one it only shows no ground.
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
+    [
+      '@stripe/stripe-react-native',
+      { merchantIdentifier: process.env.APPLE_PAY_MERCHANT ?? '', enableGooglePay: true },
+    ],
+    'expo-iap',
     ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
   ],
   experiments: { reactCompiler: true },

@@ -19,6 +19,7 @@ export type Elsewhere = {
 
 const foreign: ServiceName[] = [
   'METRIA_URL',
+  'HARDWARE_URL',
   'PUBLIC_IP_URL',
   'GEO_LOCATION_URL',
   'EMAIL_CHECK_URL',

@@ -6,13 +6,15 @@ import { createPhones, phoneIdOf } from './phones';
 import { createRadio } from './radio';
 import { seesPhone, seesTracker } from './sight';
 import { createStillWorld } from './still';
-import { createTrackers } from './trackers';
+import { createTrackers, type Tracker } from './trackers';
 
 const SEED = 7;
 /** Milliseconds for which changes are gathered before the apps are told. */
 const GATHER = 2500;
 /** Milliseconds after the last bark in which the end of the barking is still reported. */
 const STOP_IS_NEWS = 12_500;
+/** A tracker that is switched on for the first time looks for satellites first. */
+const FIRST_FIX = 10_000;
 const ANSWER = { lasts: 5_000, bpm: 30 };
 
 type Options = {
@@ -32,7 +34,12 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
   const answeringUntil = new Map<number, number>();
   const asleep = new Set<number>();
 
+  /** Of trackers that were registered while the backend runs. */
+  const firstFixes = new Map<number, number>();
+  const firstFix = (id: number) => firstFixes.get(id) ?? 0;
+
   const actor = (id: number) => {
+    if (Date.now() < firstFix(id)) return;
     const state = world.actor(id);
     return state && asleep.has(id) ? { ...state, online: false } : state;
   };
@@ -68,14 +75,19 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
 
   return {
     trackers,
+    add: (tracker: Tracker) => {
+      trackers.push(tracker);
+      firstFixes.set(tracker.id, Date.now() + FIRST_FIX);
+    },
     phones,
     /** Trackers that hear nothing: what is sent to them waits. */
     asleep,
     radio,
     actor,
-    trail: (id: number, from: number) => world.trail(id, from, Date.now()),
+    trail: (id: number, from: number) => world.trail(id, Math.max(from, firstFix(id)), Date.now()),
     /** Also of past days. */
-    route: (id: number, from: number, to: number) => world.historyRoute(id, from, to, 1),
+    route: (id: number, from: number, to: number) =>
+      world.historyRoute(id, Math.max(from, firstFix(id)), to, 1),
     barkOf,
     /** Moves a tracker or a person by the id in the app's device list. */
     place: (id: number, latitude: number, longitude: number, timestamp = Date.now()) => {

@@ -77,21 +77,22 @@ const profile = [...profileDetails, 'sensors'];
 /** The settings have an id of their own. */
 export const rowIdOf = (trackerId: number) => 7000 + trackerId;
 
-const settingsFor = ({ id, model, icon, photo, settings }: Tracker, mayChangeThem: boolean) => ({
+const settingsFor = (
+  { id, uniqueId, model, icon, photo, settings }: Tracker,
+  mayChangeThem: boolean,
+) => ({
   id: rowIdOf(id),
   device_id: id,
   model,
   icon,
   photo,
   ...(mayChangeThem
-    ? { uniqueid: imei(id), ...settings }
+    ? { uniqueid: uniqueId, ...settings }
     : Object.fromEntries(profile.map(name => [name, settings[name]]))),
 });
 
-const imei = (id: number) => `860000000000${id}`;
-
 export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner?: Account) => {
-  const { id, ownerId, name, model, photo, icon, color, sharingPosition } = tracker;
+  const { id, uniqueId, ownerId, name, model, photo, icon, color, sharingPosition } = tracker;
   const isMine = ownerId === user.id;
   const mayChangeIt = mayChange(user.id, tracker);
   return {
@@ -99,7 +100,7 @@ export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner
     name,
     model,
     status: hunt.actor(id)?.online ? 'online' : 'offline',
-    uniqueId: imei(id),
+    uniqueId,
     myDevice: isMine,
     hunter: false,
     sharingPosition: isMine && sharingPosition,
@@ -107,12 +108,15 @@ export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner
     owner: { account: owner?.profile.name },
     photo,
     icon,
-    phone: mayChangeIt ? `+46719000${id}` : null,
+    phone: mayChangeIt ? `+${phoneOf(id)}` : null,
     attributes: { color },
     position: trackerPosition(tracker, hunt),
     data: settingsFor(tracker, mayChangeIt),
   };
 };
+
+/** Of the SIM card in a tracker. */
+export const phoneOf = (id: number) => `46719000${id}`;
 
 /** Nothing for somebody whose phone has never been located. */
 export const personRecord = ({ id, profile }: Account, hunt: Hunt) => {

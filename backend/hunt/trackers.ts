@@ -1,6 +1,8 @@
 /** A tracker as the backend keeps it. Where it is, the world knows. */
 export type Tracker = {
   id: number;
+  /** The IMEI, which also stands on its box. */
+  uniqueId: string;
   ownerId: number;
   name: string;
   model: string;
@@ -18,7 +20,9 @@ export type Tracker = {
 
 type Looks = { icon: string; trail: string } & Partial<Tracker>;
 
-const tracker = (
+export const imeiOf = (id: number) => `860000000000${id}`;
+
+export const tracker = (
   id: number,
   ownerId: number,
   name: string,
@@ -26,6 +30,7 @@ const tracker = (
   { icon, trail, settings, ...rest }: Looks,
 ): Tracker => ({
   id,
+  uniqueId: imeiOf(id),
   ownerId,
   name,
   model,

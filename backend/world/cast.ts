@@ -16,7 +16,10 @@ export interface CastMember {
   fixInterval?: number;
 }
 
-/** The demo user's own trackers, the fellow hunters, and the dogs of two of them. */
+/**
+ * The demo user's own trackers, the fellow hunters, and the dogs of two of them; then those whose
+ * trackers nobody has registered yet.
+ */
 export const demoCast: CastMember[] = [
   { id: 101, kind: 'dog', name: 'Bella', model: 'Korvalun Vinto' },
   { id: 102, kind: 'dog', name: 'Rex', model: 'Korvalun Vinto' },
@@ -28,4 +31,8 @@ export const demoCast: CastMember[] = [
   { id: 204, kind: 'hunter', name: 'Erik Norberg' },
   { id: 301, kind: 'dog', name: 'Tyra', model: 'Korvalun Semli Pro 4G', handler: 201 },
   { id: 302, kind: 'dog', name: 'Zorro', model: 'Korvalun Vinto', handler: 203 },
+  { id: 111, kind: 'dog', name: 'Freja', model: 'Korvalun Vinto' },
+  { id: 112, kind: 'dog', name: 'Loke', model: 'Korvalun Vinto' },
+  { id: 113, kind: 'vehicle', name: 'Trailer', model: 'Korvalun Kallo' },
+  { id: 114, kind: 'dog', name: 'Saga', model: 'Korvalun Vinto' },
 ];

@@ -8,6 +8,7 @@ export const BASE_URL = address('BASE_URL');
 export const NODEJS_URL = address('NODEJS_URL').replace(/^https?:\/\//, '');
 export const NODEJS_API_URL = address('NODEJS_API_URL');
 export const SUBSCRIPTION_BASE_URL = address('SUBSCRIPTION_BASE_URL');
+export const HARDWARE_URL = address('HARDWARE_URL');
 export const AWS_S3 = address('AWS_S3');
 export const METRIA_URL = address('METRIA_URL');
 export const METRIA_KEY = buildSetting('METRIA_KEY');

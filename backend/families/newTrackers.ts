@@ -1,0 +1,58 @@
+import { boxes } from '../hunt/boxes';
+import { tracker } from '../hunt/trackers';
+import type { Account, Model } from '../model';
+import { refusals } from '../refusals';
+import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { createState } from '../state';
+
+const TRAIL_COLOR = '#CE6619';
+
+const isTaken = ({ hunt }: Model, imei: string) =>
+  hunt.trackers.some(({ uniqueId }) => uniqueId === imei);
+
+const refuse = (message: string) => reply({ status: 400, message });
+
+const create = ({ form, user, model }: SignedInCall) => {
+  const [name, imei, icon] = ['name', 'uniqueId', 'icon'].map(field => textIn(form, field));
+  const box = boxes.get(imei);
+  if (!name || !box) return refuse('The device is unknown');
+  if (isTaken(model, imei)) return refuse('The IMEI is already registered');
+  if (box.isOneTooMany) return refuse('User device limit reached: 10');
+  const looks = { icon, trail: TRAIL_COLOR, sharingPosition: false };
+  const added = tracker(box.id, user.id, name, textIn(form, 'model'), looks);
+  model.hunt.add(added);
+  return data({ id: added.id, name, uniqueId: imei, icon });
+};
+
+/** A plan that was bought in the phone's store, and the tracker that it is for. */
+type StorePlan = { id: number; purchaseToken: string; deviceId?: number };
+
+export const storePlansOf = createState((_user: Account) => [] as StorePlan[]);
+
+const recordPurchase = ({ body, user, model }: SignedInCall) => {
+  const { purchaseToken } = body as Record<string, string>;
+  if (!purchaseToken) return reply(refusals.badRequest);
+  const plans = storePlansOf(user);
+  const known = plans.find(plan => plan.purchaseToken === purchaseToken);
+  const plan = known ?? { id: model.nextId(), purchaseToken };
+  if (!known) plans.push(plan);
+  return reply({ id: plan.id });
+};
+
+const linkPurchase = ({ body, user, params, model }: SignedInCall) => {
+  const plan = storePlansOf(user).find(({ id }) => id === Number(params.id));
+  const device = model.hunt.trackers.find(({ id }) => id === Number(body.deviceId));
+  if (!plan || device?.ownerId !== user.id) return refuse('There is no such plan or tracker');
+  plan.deviceId = device.id;
+  return done;
+};
+
+/** A tracker comes out of its box. */
+export const newTrackers = [
+  route('GET', 'devices/imei/:imei', ({ model, params }) =>
+    reply({ device: isTaken(model, params.imei) }),
+  ),
+  route('POST', 'devices/create', create),
+  route('POST', 'subscription', recordPurchase),
+  route('PUT', 'subscription/:id', linkPurchase),
+];
