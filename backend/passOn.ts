@@ -57,7 +57,7 @@ export const findElsewhere = (url: string, services: Services): Elsewhere | unde
   }
 };
 
-/** What belongs to the way to this server, or tells another one of a page that it does not know. */
+/** Headers that are meant for this server alone, or that would name this page to the other one. */
 const ownHeaders =
   /^(host|origin|referer|connection|content-length|transfer-encoding|accept-encoding|expect)$/;
 

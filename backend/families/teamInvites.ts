@@ -124,7 +124,7 @@ const accept = (call: SignedInCall) => {
   return done;
 };
 
-/** By the team's code. Who was invited, too, has no more to answer. */
+/** Joins by the team's code, which also settles an open invitation. */
 const join = ({ model, user, params }: SignedInCall) => {
   const team = findTeam(model, params.id);
   if (!team) return reply({ status: 404 });
@@ -140,7 +140,10 @@ const join = ({ model, user, params }: SignedInCall) => {
 const isLeadersOwn = ({ model, user }: SignedInCall, { team_id }: TeamInvite) =>
   teamsOf(model).some(({ id, user_id }) => id === team_id && user_id === user.id);
 
-/** The invited one ignores it, or the leader takes it back; both get what they have received. */
+/**
+ * Ignored by the one who was invited, or withdrawn by the leader. Either way the answer is the list
+ * of invitations that this user has received.
+ */
 const drop = (call: SignedInCall) => {
   const invite = find(call);
   if (!invite?.user_id || !(invite.user_id === call.user.id || isLeadersOwn(call, invite)))

@@ -37,7 +37,7 @@ export const getAllCommands = () =>
     into: setAllCommands,
   });
 
-/** `replacements` holds the settings that the tracker itself has otherwise than the backend. */
+/** `replacements` holds the tracker's values where they differ from the backend's. */
 export const syncDeviceSettings = (deviceId: number) =>
   backendSend({
     method: 'syncDeviceSettings',

@@ -36,7 +36,7 @@ export const performDeviceCommand = (command: DeviceCommand) =>
     body: command,
   });
 
-/** What waits for the tracker will not reach it any more. */
+/** Withdraws the commands that still wait for a tracker out of reach. */
 export const removeCommandFromQueue = (deviceId: number) =>
   send({
     method: 'removeCommandFromQueue',
@@ -88,7 +88,7 @@ const showWaiting = () =>
 const USUAL_INTERVAL = 30;
 const noModes = { speed_tracking: 0, hunt: 0, low_power_mode: 0, duration: undefined };
 
-/** What a tracker has other than before once it has taken the command. */
+/** The settings that a command changes. */
 const changesBy = (
   { setting, value }: DeviceCommand,
   before: DeviceSettings = {},

@@ -46,7 +46,7 @@ const answerInvite =
       verb: 'put',
       path: `hunts/${answer}-invite/${inviteId}`,
       options: { inSession: true },
-      // Also an invitation that the backend knows no longer is done with.
+      // An invitation that the backend no longer knows is settled, too.
       accepts: isObjectReply,
       into: () => set.huntInviteResolved(others()),
     });

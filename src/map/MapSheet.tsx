@@ -35,7 +35,7 @@ type Props = PropsWithChildren<{
   isPulledByHandle?: boolean;
   /** Something in it stays in place: the rest then lies in a `SheetScroll`. */
   hasOwnScroll?: boolean;
-  /** Whom it is about: while it goes down for one it comes back for the next. */
+  /** Whom the sheet shows. If that changes while the sheet is closing, it opens again. */
   subject?: string | number;
   /** Runs when it is down. */
   onClose: () => void;

@@ -4,8 +4,8 @@ import { isLocationRefused } from './browserPosition.web';
 import type { Permissions } from './permissions.types';
 
 /**
- * The browser asks by itself at the moment of use. Whoever has refused has another way there, like a
- * file in place of the webcam's photo, but for his position.
+ * The browser asks by itself at the moment of use, so most permissions count as given. Whoever
+ * refuses the camera can choose a file in place of the webcam's photo.
  */
 const check: Permissions['check'] = async kind => {
   if (kind === 'contacts') return isAddressBookAllowed() ? 'granted' : 'denied';

@@ -2,7 +2,10 @@ import type { Reachability } from './reachability.types';
 
 const ASKED_EVERY = 5000;
 
-/** A question that the forest has swallowed must not hold a connection that a call could use. */
+/**
+ * Milliseconds after which a lost request is ended, so that it holds no connection that a call
+ * could use.
+ */
 const PATIENCE = 20000;
 
 const ask = () =>

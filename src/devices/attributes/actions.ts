@@ -100,7 +100,7 @@ export const setAttribute =
     return true;
   };
 
-/** What the tracker itself has otherwise than the backend is what counts. */
+/** Where the settings of the tracker and of the backend differ, those of the tracker count. */
 export const readSettings =
   (deviceId: number): Step<Promise<void>> =>
   async dispatch => {

@@ -14,7 +14,7 @@ type Values = Partial<Record<Setting, number>>;
 export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   const dispatch = useAppDispatch();
   const underWay = useRef(new Set<Setting>());
-  // Shows at once, until the tracker has it or has not.
+  // The chosen values, shown until the tracker has answered.
   const [wished, setWished] = useState<Values>({});
 
   const isListMissing = useAppSelector(

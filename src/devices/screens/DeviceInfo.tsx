@@ -14,7 +14,7 @@ import { readSensors } from '../sensors';
 
 type Row = [label: TextKey, ...values: (string | undefined)[]];
 
-/** What nobody has measured stands there as 0. */
+/** 0 stands for a value that was never measured. */
 const measured = (value: number | undefined, unit: string) =>
   value ? `${value} ${unit}` : undefined;
 

@@ -50,7 +50,9 @@ const useReleases = ({ id, user_id }: ShownRecord, day: string) => {
   return found.day === day ? found.releases : noReleases;
 };
 
-/** Whoever closes it, by whatever way: the map may turn again. */
+/**
+ * Closes the history when the app leaves the front. However it was closed, the map may turn again.
+ */
 const useLeaving = () => {
   const dispatch = useAppDispatch();
   const isSeen = useAppState() === 'active';

@@ -29,7 +29,7 @@ export const Releases = ({ releases, span, onChange }: Props) => {
           <Pressable
             key={release.id}
             accessibilityRole="button"
-            // A browser tells the one, a phone the other.
+            // Browsers tell screen readers the first of these two, phones the second.
             aria-pressed={isChosen}
             aria-selected={isChosen}
             style={[styles.release, isChosen && styles.chosen]}
