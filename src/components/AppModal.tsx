@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
+import { Root } from '../platform/frame';
 import { platformName } from '../platform/platformName';
 
 export type AppModalProps = PropsWithChildren<
@@ -36,15 +37,17 @@ export const AppModal = ({
     visible={isVisible}
     onRequestClose={onBackButtonPress}
   >
-    <View style={styles.layer}>
-      <Pressable
-        accessible={false}
-        testID="backdrop"
-        style={[StyleSheet.absoluteFill, styles.shade]}
-        onPress={onBackdropPress}
-      />
-      {children}
-    </View>
+    <Root>
+      <View style={styles.layer}>
+        <Pressable
+          accessible={false}
+          testID="backdrop"
+          style={[StyleSheet.absoluteFill, styles.shade]}
+          onPress={onBackdropPress}
+        />
+        {children}
+      </View>
+    </Root>
   </Modal>
 );
 

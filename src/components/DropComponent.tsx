@@ -37,7 +37,9 @@ export const DropComponent = ({
         viewStyle={[band.row, first && band.first]}
       >
         <FoldPress label={label} isOpen={isOpen} onPress={flip} />
-        <Text style={[band.label, styles.still]}>{label}</Text>
+        <View style={[styles.label, styles.still]}>
+          <Text style={band.label}>{label}</Text>
+        </View>
         <View style={[styles.end, styles.still]}>
           {value ? <Text style={band.value}>{value}</Text> : null}
           {!isOpen && element}
@@ -54,6 +56,8 @@ export const DropComponent = ({
 };
 
 const styles = StyleSheet.create({
+  // On a view: Android leaves it out for texts and icons, which then swallow the press.
   still: { pointerEvents: 'none' },
+  label: { flexShrink: 1 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

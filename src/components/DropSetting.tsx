@@ -51,12 +51,13 @@ export const DropSetting = <Item,>({
       <ShadowWrapper viewStyle={[band.row, containerStyle]}>
         <FoldPress label={label} isOpen={!isFolded} onPress={() => setFolded(!isFolded)} />
         <LabelWithHint label={label} onPressHint={onPressHint} hintStyles={hintStyles} />
-        <SimpleLineIcons
-          name={isFolded ? 'arrow-down' : 'arrow-up'}
-          size={18}
-          color={colors.grey}
-          style={{ pointerEvents: 'none' }}
-        />
+        <View style={{ pointerEvents: 'none' }}>
+          <SimpleLineIcons
+            name={isFolded ? 'arrow-down' : 'arrow-up'}
+            size={18}
+            color={colors.grey}
+          />
+        </View>
       </ShadowWrapper>
       <ScrollView contentContainerStyle={listStyle}>{!isFolded && <Rows {...rows} />}</ScrollView>
     </View>

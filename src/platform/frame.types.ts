@@ -2,7 +2,7 @@ import type { ComponentType, PropsWithChildren } from 'react';
 
 /** What the app's screens stand in. */
 export type Frame = {
-  /** Round everything; gestures work inside it. */
+  /** Round everything, and again in each native dialog: gestures work inside it alone. */
   Root: ComponentType<PropsWithChildren>;
   /** Round screens that lie on each other. */
   Layers: ComponentType<PropsWithChildren>;

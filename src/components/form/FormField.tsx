@@ -14,9 +14,11 @@ export const FieldError = ({ children }: { children?: string }) =>
 
 /** The name of a field, small above its text. */
 export const FieldLabel = ({ children }: { children?: string }) => (
-  <Text aria-hidden numberOfLines={1} style={styles.label}>
-    {children}
-  </Text>
+  <View aria-hidden style={styles.label}>
+    <Text numberOfLines={1} style={styles.labelText}>
+      {children}
+    </Text>
+  </View>
 );
 
 type Props = TextInputProps & {
@@ -102,9 +104,8 @@ const styles = StyleSheet.create({
     top: 7,
     left: 18,
     right: 18,
-    fontSize: 12,
-    color: colors.textLight,
     pointerEvents: 'none',
   },
+  labelText: { fontSize: 12, color: colors.textLight },
   error: { fontSize: 15, lineHeight: 20, color: colors.red, marginTop: 6, marginHorizontal: 4 },
 });
