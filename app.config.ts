@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 
 /** Every value that a build can set, by who needs it. What each means stands in `.env.example`. */
@@ -111,22 +113,60 @@ const fontFiles = {
   ios: { fonts: fonts.flatMap(({ fontDefinitions }) => fontDefinitions.map(({ path }) => path)) },
 };
 
-/** What the phone tells the user when it asks for a permission. */
-const usage = {
-  location: 'Tovisk shows you on the map of those with whom you share your position.',
-  motion: 'Tovisk tracks you more sparingly when it knows that you stand still.',
-  camera: 'Tovisk takes photos for your profile, your dogs and your tags.',
-  photos: 'Tovisk uses your photos for your profile, your dogs and your tags.',
-  faceId: 'Tovisk signs you in with Face ID.',
-  microphone: 'Tovisk records the voice messages that you send.',
-  contacts: 'Tovisk finds those of your contacts who hunt with it, and invites the others.',
-  health: 'Tovisk shows how far you have walked today.',
+/** The texts, by their key in `permissionReasons`, with which an iPhone asks for each permission. */
+const questions = {
+  NSLocationWhenInUseUsageDescription: 'location',
+  NSLocationAlwaysAndWhenInUseUsageDescription: 'location',
+  NSLocationAlwaysUsageDescription: 'location',
+  NSMotionUsageDescription: 'motion',
+  NSCameraUsageDescription: 'camera',
+  NSPhotoLibraryUsageDescription: 'photos',
+  NSPhotoLibraryAddUsageDescription: 'photos',
+  NSFaceIDUsageDescription: 'faceId',
+  NSMicrophoneUsageDescription: 'microphone',
+  NSContactsUsageDescription: 'contacts',
+  NSHealthShareUsageDescription: 'health',
+  NSHealthUpdateUsageDescription: 'healthWriting',
 };
+
+const translations = join(__dirname, 'src/resources/translations');
+
+const reasonsIn = (language: string): Record<string, string> => {
+  const texts = JSON.parse(readFileSync(join(translations, `${language}.json`), 'utf8'));
+  const reasons = Object.entries(questions).map(([question, key]) => [
+    question,
+    texts.permissionReasons?.[key],
+  ]);
+  return Object.fromEntries(reasons.filter(([, text]) => text));
+};
+
+const english = reasonsIn('en');
+
+/** An iPhone's own code for a language, where it is not ours. */
+const appleCodes: Record<string, string> = { no: 'nb' };
+
+/** As a file of texts wants them, in which they stand between quotation marks. */
+const quotable = (texts: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(texts).map(([key, text]) => [key, JSON.stringify(text).slice(1, -1)]),
+  );
+
+/** What a language lacks shows in English, as in the app. */
+const locales = Object.fromEntries(
+  readdirSync(translations)
+    .filter(file => file.endsWith('.json'))
+    .map(file => file.slice(0, -5))
+    .map(code => [appleCodes[code] ?? code, { ios: quotable({ ...english, ...reasonsIn(code) }) }]),
+);
+
+/** The stores take each number once. */
+const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 
 const config: ExpoConfig = {
   name: 'Tovisk',
   slug: 'toviskapp',
   version: '1.0.0',
+  locales: isForBrowser ? undefined : locales,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
@@ -134,14 +174,17 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_ID || 'example.tovisk.app',
     supportsTablet: false,
+    buildNumber: String(buildNumber),
     associatedDomains: linkedSites(process.env.WEB_ADDRESS),
     infoPlist: {
+      ...english,
       UIBackgroundModes: ['location', 'remote-notification'],
       TSLocationManagerLicense: process.env.BACKGROUND_LOCATION_LICENSE_IOS,
     },
   },
   android: {
     package: process.env.ANDROID_PACKAGE || 'example.tovisk.app',
+    versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
     // Expo's template asks for the right to draw over other apps, which this one does not do.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
@@ -165,50 +208,18 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: usage.location,
-        locationAlwaysAndWhenInUsePermission: usage.location,
-        locationAlwaysPermission: usage.location,
-        motionUsagePermission: usage.motion,
         isAndroidBackgroundLocationEnabled: true,
         isAndroidMotionActivityEnabled: true,
       },
     ],
-    [
-      'expo-camera',
-      {
-        cameraPermission: usage.camera,
-        microphonePermission: usage.microphone,
-        recordAudioAndroid: false,
-      },
-    ],
-    ['expo-audio', { microphonePermission: usage.microphone, enableBackgroundPlayback: false }],
-    ['expo-contacts', { contactsPermission: usage.contacts }],
-    [
-      '@kingstinct/react-native-healthkit',
-      {
-        NSHealthShareUsageDescription: usage.health,
-        NSHealthUpdateUsageDescription: false,
-        background: false,
-      },
-    ],
+    ['expo-camera', { recordAudioAndroid: false }],
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    'expo-contacts',
+    ['@kingstinct/react-native-healthkit', { background: false }],
     'react-native-health-connect',
-    [
-      'expo-media-library',
-      {
-        photosPermission: usage.photos,
-        savePhotosPermission: usage.photos,
-        granularPermissions: ['photo'],
-      },
-    ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: usage.photos,
-        cameraPermission: usage.camera,
-        microphonePermission: usage.microphone,
-      },
-    ],
-    ['expo-local-authentication', { faceIDPermission: usage.faceId }],
+    ['expo-media-library', { granularPermissions: ['photo'] }],
+    'expo-image-picker',
+    'expo-local-authentication',
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#eb8f4c' }],
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-video',
