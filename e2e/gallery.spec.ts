@@ -103,3 +103,27 @@ test('avatars turn by mouse and by keys, and the hidden action shows before it i
   await page.keyboard.press('Enter');
   await expect(page.getByText('Opened 0, removed 1 times')).toBeVisible();
 });
+
+test('pages are leafed through by mouse, by dots and by the app, and still take presses', async ({
+  page,
+}) => {
+  const lists = page.getByRole('region', { name: 'Lists and pages' });
+  const first = lists.getByRole('button', { name: 'Northern grounds' });
+  const told = lists.getByTestId('leafed');
+  await first.click();
+  await expect(told).toHaveText('Page 1, pressed 1 times');
+
+  // A drag that begins and ends on a button presses nothing.
+  await first.hover();
+  await page.mouse.down();
+  for (const x of [140, 80, 10]) await first.hover({ position: { x, y: 10 } });
+  await page.mouse.up();
+  await expect(told).toHaveText('Page 2, pressed 1 times');
+  await lists.getByRole('button', { name: 'Around the lake' }).click();
+  await expect(told).toHaveText('Page 2, pressed 2 times');
+
+  await lists.getByRole('tab', { name: 'Old mill' }).click();
+  await expect(told).toHaveText('Page 3, pressed 2 times');
+  await lists.getByRole('button', { name: 'Back' }).click();
+  await expect(told).toHaveText('Page 1, pressed 2 times');
+});

@@ -1,10 +1,9 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { EmptyList } from './EmptyList';
+import { View } from 'react-native';
 import { BigButton } from './form/BigButton';
+import { List } from './List';
 import { PeopleNavigation } from './PeopleNavigation';
 import { ScreenFrame } from './ScreenFrame';
-import { usePull } from './usePull';
 
 type Props<Item> = {
   title: string;
@@ -35,14 +34,10 @@ export const GroupList = <Item extends { id: number }>({
   <View style={{ flex: 1 }}>
     <View style={{ flex: 1 }}>
       <ScreenFrame bgFill title={title} renderRight={renderRight}>
-        <FlatList
-          data={data}
-          keyExtractor={({ id }) => String(id)}
-          contentContainerStyle={styles.list}
-          refreshControl={usePull(load)}
+        <List
+          {...{ data, read, load }}
           ListHeaderComponent={<BigButton onPress={onCreate}>{createLabel}</BigButton>}
           ListHeaderComponentStyle={{ marginBottom: 8 }}
-          ListEmptyComponent={<EmptyList read={read} />}
           renderItem={({ item }) => renderRow(item)}
         />
       </ScreenFrame>
@@ -50,7 +45,3 @@ export const GroupList = <Item extends { id: number }>({
     <PeopleNavigation active={active} />
   </View>
 );
-
-const styles = StyleSheet.create({
-  list: { padding: 16, paddingTop: 24, gap: 10, width: '100%', maxWidth: 560, alignSelf: 'center' },
-});

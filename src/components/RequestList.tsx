@@ -1,9 +1,7 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { EmptyList } from './EmptyList';
+import { List } from './List';
 import { ScreenFrame } from './ScreenFrame';
 import { useFresh } from './useFresh';
-import { usePull } from './usePull';
 
 type Props<Item> = {
   title: string;
@@ -30,18 +28,7 @@ export const RequestList = <Item extends { id: number }>({
   useFresh(load, every);
   return (
     <ScreenFrame bgFill title={title}>
-      <FlatList
-        data={data}
-        keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={styles.list}
-        refreshControl={usePull(load)}
-        renderItem={({ item }) => renderCard(item)}
-        ListEmptyComponent={<EmptyList read={read}>{emptyText}</EmptyList>}
-      />
+      <List {...{ data, read, load, emptyText }} renderItem={({ item }) => renderCard(item)} />
     </ScreenFrame>
   );
 };
-
-const styles = StyleSheet.create({
-  list: { padding: 16, paddingTop: 24, gap: 10, width: '100%', maxWidth: 560, alignSelf: 'center' },
-});

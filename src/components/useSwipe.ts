@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PanResponder } from 'react-native';
+import { type GestureResponderEvent, PanResponder } from 'react-native';
 import { skipClick } from '../platform/skipClick';
 import { useFn } from '../resources/utils/hooks';
 
@@ -10,16 +10,26 @@ type Way = { dx: number; dy: number };
 
 const isLonger = ({ dx, dy }: Way, length: number) => Math.max(Math.abs(dx), Math.abs(dy)) > length;
 
-/** Handlers for a view that is swept away in any direction. A list that scrolls in it goes first. */
-export const useSwipe = (onSwipe: () => void) => {
+/** A finger scrolls by itself whatever lies side by side; a mouse would have no way to do it. */
+export const isMouseSideways = ({ dx, dy }: Way, { nativeEvent }: GestureResponderEvent) =>
+  'type' in nativeEvent && nativeEvent.type === 'mousemove' && Math.abs(dx) > Math.abs(dy);
+
+/**
+ * Handlers for a view that is swept in any direction, or in those that are `meant`. A list that scrolls
+ * in it goes first.
+ */
+export const useSwipe = (
+  onSwipe: (way: Way) => void,
+  isMeant: (way: Way, event: GestureResponderEvent) => boolean = () => true,
+) => {
   const swipe = useFn(onSwipe);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (_, way) => isLonger(way, STARTS_AT),
+      onMoveShouldSetPanResponder: (event, way) => isLonger(way, STARTS_AT) && isMeant(way, event),
       onPanResponderRelease: (_, way) => {
         if (!isLonger(way, COUNTS_FROM)) return;
         skipClick();
-        swipe();
+        swipe(way);
       },
     }),
   );

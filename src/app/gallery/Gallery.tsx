@@ -7,6 +7,7 @@ import { Fields } from './Fields';
 import { Forms } from './Forms';
 import { Frames } from './Frames';
 import { Layers } from './Layers';
+import { Lists } from './Lists';
 import { Palette } from './Palette';
 import { People } from './People';
 import { Settings } from './Settings';
@@ -14,7 +15,7 @@ import { Settings } from './Settings';
 /** Stand side by side where the window has the room. */
 const columns = {
   inputs: [<Buttons key="buttons" />, <Fields key="fields" />, <Forms key="forms" />],
-  rows: [<Settings key="settings" />, <People key="people" />],
+  rows: [<Settings key="settings" />, <People key="people" />, <Lists key="lists" />],
   frames: [<Frames key="frames" />, <Layers key="layers" />],
   pictures: [<Avatars key="avatars" />, <Palette key="palette" />],
 };

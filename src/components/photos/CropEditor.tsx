@@ -58,7 +58,6 @@ export const CropEditor = ({ uri, onDone, onCancel }: Props) => {
             <Picture
               source={{ uri }}
               contentFit="fill"
-              draggable={false}
               style={StyleSheet.absoluteFill}
               onLoad={({ source }) => setOriginal(source)}
               onError={({ error }) => onCancel(error)}

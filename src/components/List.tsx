@@ -1,0 +1,76 @@
+import { type Ref, useState } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  SectionList,
+  type SectionListProps,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { column } from './column';
+import { EmptyList } from './EmptyList';
+
+type Common = {
+  /** Pulling the list down loads it again. */
+  load?: () => Promise<unknown>;
+  /** The `method` of the `backendRead` that brings the list. */
+  read?: string;
+  /** Says that there is nothing. */
+  emptyText?: string | null;
+  contentContainerStyle?: FlatListProps<unknown>['contentContainerStyle'];
+};
+
+const useCommon = ({ load, read, emptyText, contentContainerStyle = styles.rows }: Common) => {
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await load?.();
+    setRefreshing(false);
+  };
+  return {
+    refreshing,
+    onRefresh: load && refresh,
+    ListEmptyComponent: read ? <EmptyList read={read}>{emptyText}</EmptyList> : undefined,
+    keyboardShouldPersistTaps: 'handled',
+    keyboardDismissMode: 'on-drag',
+    // An iPhone's home bar covers no row.
+    contentInsetAdjustmentBehavior: 'automatic',
+    contentContainerStyle: [column, contentContainerStyle] as ViewStyle[],
+  } as const;
+};
+
+type ListProps<Item> = Common & FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
+
+/** The rows of a screen, told apart by their `id`. Whatever a `FlatList` takes comes first. */
+export const List = <Item,>({
+  load,
+  read,
+  emptyText,
+  contentContainerStyle,
+  ...list
+}: ListProps<Item>) => (
+  <FlatList {...useCommon({ load, read, emptyText, contentContainerStyle })} {...list} />
+);
+
+type SectionsProps<Item, Section> = Common &
+  SectionListProps<Item, Section> & { ref?: Ref<SectionList<Item, Section>> };
+
+/** A `List` with headings. */
+export const SectionedList = <Item, Section>({
+  load,
+  read,
+  emptyText,
+  contentContainerStyle,
+  ...list
+}: SectionsProps<Item, Section>) => (
+  <SectionList
+    {...useCommon({ load, read, emptyText, contentContainerStyle })}
+    initialNumToRender={100}
+    stickySectionHeadersEnabled={false}
+    {...list}
+  />
+);
+
+const styles = StyleSheet.create({
+  rows: { padding: 16, paddingTop: 24, gap: 10 },
+});
