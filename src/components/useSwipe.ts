@@ -15,17 +15,19 @@ export const isMouseSideways = ({ dx, dy }: Way, { nativeEvent }: GestureRespond
   'type' in nativeEvent && nativeEvent.type === 'mousemove' && Math.abs(dx) > Math.abs(dy);
 
 /**
- * Handlers for a view that is swept in any direction, or in those that are `meant`. A list that scrolls
- * in it goes first.
+ * Handlers for a view that is swept away in any direction. A list that scrolls in it goes first, and so
+ * does a view within that has handlers of its own for those swipes that are `meant` for it.
  */
 export const useSwipe = (
   onSwipe: (way: Way) => void,
-  isMeant: (way: Way, event: GestureResponderEvent) => boolean = () => true,
+  isMeant?: (way: Way, event: GestureResponderEvent) => boolean,
 ) => {
   const swipe = useFn(onSwipe);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: (event, way) => isLonger(way, STARTS_AT) && isMeant(way, event),
+      onMoveShouldSetPanResponder: (event, way) =>
+        isLonger(way, STARTS_AT) && (!isMeant || isMeant(way, event)),
+      onPanResponderTerminationRequest: () => !isMeant,
       onPanResponderRelease: (_, way) => {
         if (!isLonger(way, COUNTS_FROM)) return;
         skipClick();
