@@ -117,7 +117,7 @@ const table: ScreenInfo[] = [
   { name: 'TileCacheDebug' },
   { name: 'PrivacyAndTerms' },
   { name: 'AppReview' },
-  { name: 'HuntCheckList' },
+  { name: 'HuntCheckList', screen: lazyScreen(() => import('../hunts/screens/HuntCheckList')) },
   { name: 'CIQScreen' },
 ];
 

@@ -96,6 +96,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     pendingUsers: list(hunts.huntInviteeRecord),
     declinedUsers: list(hunts.huntInviteeRecord),
     unselectedHuntTeams: list(hunts.ongoingHuntTeamRecord),
+    askedHunts: nothing,
   },
   hunterInfoReducer: {
     hunterData: anyRecord as Kind<never>,

@@ -65,14 +65,17 @@ export const getNotSelectedTeams = () =>
     into: set.setUnselectedHuntTeams,
   });
 
-/** Tells that the map shows the hunt's team now, so that nobody asks for it again. */
-export const setSelectedHuntTeam = (huntId: number) =>
-  backendSend({
-    method: 'setSelectedHuntTeam',
-    verb: 'put',
-    path: `hunt/team/check/${huntId}`,
-    into: () => set.huntTeamSelected(huntId),
-  });
+/**
+ * The user knows of an ongoing hunt and is not asked about its team again: at once on this phone, for
+ * without signal nothing gets through, and on the others when the backend has heard of it.
+ */
+export const setSelectedHuntTeam =
+  (huntId: number): Step<Promise<boolean>> =>
+  dispatch => {
+    dispatch(set.huntTeamSelected(huntId));
+    const path = `hunt/team/check/${huntId}`;
+    return dispatch(backendSend({ method: 'setSelectedHuntTeam', verb: 'put', path }));
+  };
 
 const ofActiveHunt =
   (path: string) =>

@@ -11,6 +11,7 @@ const initial: HuntState = {
   pendingUsers: [],
   declinedUsers: [],
   unselectedHuntTeams: [],
+  askedHunts: [],
   refreshTS: null,
 };
 
@@ -30,9 +31,15 @@ export const huntReducer = makeReducer<HuntState>(initial, [
   on(set.resetPendingAndDeclined, state => ({ ...state, pendingUsers: [], declinedUsers: [] })),
   on(set.setActiveHunt, put('activeHunt')),
   on(set.setHuntRefreshTS, put('refreshTS')),
-  on(set.setUnselectedHuntTeams, refresh('unselectedHuntTeams')),
+  on(set.setUnselectedHuntTeams, (state, hunts) =>
+    refresh<HuntState, 'unselectedHuntTeams'>('unselectedHuntTeams')(
+      state,
+      hunts.filter(({ hunt_id }) => !state.askedHunts.includes(hunt_id)),
+    ),
+  ),
   on(set.huntTeamSelected, (state, selected) => ({
     ...state,
+    askedHunts: [...state.askedHunts, selected],
     unselectedHuntTeams: state.unselectedHuntTeams.filter(({ hunt_id }) => hunt_id !== selected),
   })),
   on(signedOut, () => initial),

@@ -27,8 +27,12 @@ export const useTimezoneServer = (value: ServerTime, pattern = 'YYYY-MM-DD HH:mm
 export const useTimezoneDT = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
   useConverted(value, readTime(value, 'Europe/London')?.format(pattern));
 
+/** A UTC text of the backend as the phone's clock tells it. */
+export const inPhonesZone = (value: ServerTime, pattern: string) =>
+  readTime(value, 'UTC')?.format(pattern);
+
 export const useTimezoneUTC = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
-  useConverted(value, readTime(value, 'UTC')?.format(pattern));
+  useConverted(value, inPhonesZone(value, pattern));
 
 /** Today's times without the date. */
 export const useTimezone = (value: ServerTime, _unused?: boolean) => {

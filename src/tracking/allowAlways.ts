@@ -9,8 +9,12 @@ import { setBackgroundGeoLocation } from './backgroundLocation';
 type Texts = { label: TextKey; message: TextKey; confirm: TextKey };
 
 /** Apple and Google call the permission and the way to it by other names. */
-const texts = (): Record<'allow' | 'unblock' | 'withdraw', Texts> => {
+const texts = (): Record<'allow' | 'unblock' | 'withdraw' | 'suggest', Texts> => {
   const ios = platformName() === 'ios' ? 'Ios' : '';
+  const withdraw: Omit<Texts, 'label'> = {
+    message: `appSettings.allowAlwaysOffMessage${ios}`,
+    confirm: 'button.goToSettings',
+  };
   return {
     allow: {
       label: 'appSettings.backgroundLocation',
@@ -22,11 +26,8 @@ const texts = (): Record<'allow' | 'unblock' | 'withdraw', Texts> => {
       message: `appSettings.blockedMessage${ios}`,
       confirm: 'button.goToSettings',
     },
-    withdraw: {
-      label: 'appSettings.allowAlwaysOffTitle',
-      message: `appSettings.allowAlwaysOffMessage${ios}`,
-      confirm: 'button.goToSettings',
-    },
+    withdraw: { label: 'appSettings.allowAlwaysOffTitle', ...withdraw },
+    suggest: { label: 'appSettings.disableBGTracking', ...withdraw },
   };
 };
 
@@ -76,10 +77,22 @@ const isBack = () =>
     });
   });
 
+const readDecision = (): Step<Promise<void>> => async dispatch => {
+  await isBack();
+  await dispatch(followPermission());
+};
+
 /** Others see a user whose app is closed only if the phone may be located then, too. */
 export const allowAlways = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (getState().userReducer.backgroundGeoLocationActive) return;
-  if (!(await dispatch(switchAlways(true)))) return;
-  await isBack();
-  await dispatch(followPermission());
+  if (await dispatch(switchAlways(true))) await dispatch(readDecision());
+};
+
+/** The phone is no longer tracked while the app is closed, and the permission for it may go, too. */
+export const endAlways = (): Step<Promise<void>> => async (dispatch, getState) => {
+  if (!getState().userReducer.backgroundGeoLocationActive) return;
+  await dispatch(setBackgroundGeoLocation(false));
+  if (!(await isAllowed()) || !(await agreesTo(texts().suggest))) return;
+  await permissions.openSettings();
+  await dispatch(readDecision());
 };

@@ -83,10 +83,13 @@ const toggleGrounds =
   };
 
 /** Whoever chooses a ground wants to see it. */
-export const showGrounds = (): Step => (dispatch, getState) => {
-  const { huntingGrounds } = mapFilterValues;
-  if (!mapFilters$(getState()).includes(huntingGrounds)) dispatch(toggleGrounds([huntingGrounds]));
-};
+export const showGrounds =
+  (layers: string[] = [mapFilterValues.huntingGrounds]): Step =>
+  (dispatch, getState) => {
+    const shown = mapFilters$(getState());
+    const hidden = layers.filter(layer => !shown.includes(layer));
+    if (hidden.length > 0) dispatch(toggleGrounds(hidden));
+  };
 
 export const toggleGround =
   (type: string): Step =>

@@ -5,6 +5,8 @@ import {
 } from '../../annotations/areas/GeofenceModals';
 import { Only } from '../../components/Only';
 import { guideTypes } from '../../guides/records';
+import { OngoingHunt } from '../../hunts/prompt/OngoingHunt';
+import { hasNotSelectedTeam$ } from '../../hunts/selectors';
 import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
@@ -20,7 +22,7 @@ import {
   PermissionsModalManager,
 } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
-import { isDrawing } from '../occupation';
+import { isDrawing, isFree } from '../occupation';
 import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
@@ -43,6 +45,10 @@ const isGuidedToGround = ({ guideReducer }: RootState) =>
 
 const hasCompass = ({ settingsReducer }: RootState) =>
   settingsReducer.showCompass && settingsReducer.hasCompassF;
+
+/** Who is free hears that a hunt of his has begun. */
+const isCalledToHunt = (state: RootState) =>
+  isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
@@ -72,6 +78,9 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <Only when={isGuidedToGround}>
         <HuntingGroundModal />
       </Only>
+    </Only>
+    <Only when={isCalledToHunt}>
+      <OngoingHunt />
     </Only>
     <MarkerRedraws />
     <FallBack />

@@ -19,11 +19,11 @@ const fitMapTo =
     dispatch(centreMapOn('activeTeamGeofence'));
   };
 
-/** The map moves to the team's ground as soon as that has come. */
+/** The map moves to the team's ground as soon as that has come, and shows these layers of grounds. */
 export const chooseOnMap =
-  (teamId: number | null): Step<Promise<void>> =>
+  (teamId: number | null, layers?: string[]): Step<Promise<void>> =>
   dispatch => {
-    if (teamId !== null) dispatch(showGrounds());
+    if (teamId !== null) dispatch(showGrounds(layers));
     return dispatch(fitMapTo(dispatch(chooseTeam(teamId))));
   };
 

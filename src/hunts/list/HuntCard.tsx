@@ -1,0 +1,106 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { StyleSheet, View } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { Button } from '../../components/Button';
+import { QrCodeButton } from '../../components/QrCodeButton';
+import { RoundButton } from '../../components/RoundButton';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import { useTimezoneUTC } from '../../resources/timezones';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { TeamPicture } from '../../teams/components/TeamPicture';
+import { allTeams$ } from '../../teams/selectors';
+import type { HuntRecord } from '../records';
+import { inviteByCode } from './inviteByCode';
+
+export type CardButton = {
+  label: string;
+  callback: () => unknown;
+  /** The one that is meant to be pressed. */
+  isPretty?: boolean;
+  isLoading?: boolean;
+};
+
+type Props = { hunt: HuntRecord; subTitle: string; buttons?: CardButton[] };
+
+const CheckListButton = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const toCheckListPressed = () => {
+    const payload = JSON.stringify({ action: 'to checklist from hunt card' });
+    navigate('HuntCheckList');
+    dispatch(logAction({ activityId: activity.huntCheckList, payload }));
+  };
+  return (
+    <RoundButton label={t('hunt.checkList.title')} size={45} onPress={toCheckListPressed}>
+      <MaterialCommunityIcons name="clipboard-check-outline" size={25} color={colors.white} />
+    </RoundButton>
+  );
+};
+
+const Labels = ({ hunt }: Pick<Props, 'hunt'>) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.labels}>
+      {hunt.canceled === 1 && (
+        <Text style={[styles.label, { color: colors.red }]}>{t('canceled')}</Text>
+      )}
+      {hunt.ongoing === 1 && (
+        <Text style={[styles.label, { color: colors.green3 }]}>{t('ongoing')}</Text>
+      )}
+    </View>
+  );
+};
+
+/** One hunt, with its server time and what can be done with it. */
+export const HuntCard = ({ hunt, subTitle, buttons = [] }: Props) => {
+  const team = useAppSelector(state => allTeams$(state).find(({ id }) => id === hunt.team_id));
+  const isLeader = useAppSelector(userData$).id === hunt.user_id;
+  const isOver = hunt.ongoing !== 0 && hunt.ongoing !== 1;
+  return (
+    <ShadowWrapper viewStyle={styles.card}>
+      <View style={styles.row}>
+        <TeamPicture photo={team?.photo} size={50} />
+        <View style={styles.texts}>
+          <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+            {hunt.name}
+          </Text>
+          <Text style={styles.time}>{useTimezoneUTC(subTitle, 'llll')}</Text>
+          <Labels hunt={hunt} />
+        </View>
+        {isLeader && !isOver && <QrCodeButton onPress={() => inviteByCode(hunt)} />}
+        {!isLeader && hunt.ongoing === 1 && <CheckListButton />}
+      </View>
+      <View style={styles.buttons}>
+        {buttons.map(({ label, callback, isPretty, isLoading }) => (
+          <Button
+            key={label}
+            loading={isLoading}
+            opacityStyle={{ flex: 1 }}
+            style={!isPretty && { backgroundColor: colors.lightGrey3 }}
+            textStyle={!isPretty && { color: colors.brown }}
+            onPress={callback}
+          >
+            {label}
+          </Button>
+        ))}
+      </View>
+    </ShadowWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 12, borderRadius: 14, backgroundColor: colors.white },
+  row: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 3 },
+  title: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
+  time: { fontSize: 15, color: colors.brown },
+  labels: { flexDirection: 'row', gap: 12 },
+  label: { fontFamily: 'Roboto-Bold', fontSize: 14, textTransform: 'uppercase' },
+  buttons: { flexDirection: 'row', gap: 15 },
+});

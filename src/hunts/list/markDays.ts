@@ -1,0 +1,25 @@
+import type { MarkedDates } from 'react-native-calendars/src/types';
+import { colors } from '../../resources/colors';
+import type { HuntRecord } from '../records';
+
+const highlight = {
+  container: { backgroundColor: 'rgba(235, 143, 76, 0.1)' },
+  text: { fontFamily: 'Roboto-Bold', color: colors.yelow },
+};
+
+type Hunts = Pick<HuntRecord, 'start'>[];
+
+/** "YYYY-MM-DD", as the backend writes it. */
+export const dayOf = ({ start }: Hunts[number]) => start.slice(0, 10);
+
+/** The calendar's dots. Where hunts have been and will be on one day, those that are over count. */
+export const markDays = (planned: Hunts, finished: Hunts, selected?: string) => {
+  const marks: MarkedDates = {};
+  const mark = (day: string, look = {}) => {
+    marks[day] = { ...look, customStyles: day === selected ? highlight : {} };
+  };
+  if (selected) mark(selected);
+  for (const hunt of planned) mark(dayOf(hunt), { marked: true, dotColor: colors.green2 });
+  for (const hunt of finished) mark(dayOf(hunt), { marked: true, dotColor: '#ce1e1e' });
+  return marks;
+};

@@ -1,0 +1,53 @@
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { ask } from '../../components/ConfirmationModalNew';
+import { showFailure } from '../../components/toast';
+import { groundLayers } from '../../map/filter/actions';
+import { isFree } from '../../map/occupation';
+import { i18n } from '../../resources/i18n';
+import { inPhonesZone } from '../../resources/timezones';
+import type { Step } from '../../store/types';
+import { chooseOnMap } from '../../teams/panel/chooseOnMap';
+import { endAlways } from '../../tracking/allowAlways';
+import type { HuntRecord } from '../records';
+import { turnHunt } from './turnHunt';
+
+/** Gives nothing when the leader thinks better of it, else whether the hunt has begun. */
+export const startHunt =
+  (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
+  async (dispatch, getState) => {
+    const isSure = await ask({
+      label: i18n.t('hunt.start.title'),
+      messages: [{ message: i18n.t('hunt.start.message', { name: hunt.name }) }],
+      confirmText: i18n.t('button.startHunt'),
+      cancelText: i18n.t('button.cancel'),
+    });
+    if (!isSure) return;
+    dispatch(logAction({ activityId: activity.huntStarted, payload: JSON.stringify({ hunt }) }));
+    const isStarted = await dispatch(turnHunt('start', hunt.id));
+    if (!isStarted) showFailure('errorScreen.somethingWentWrong');
+    // Whoever draws or places a tag by now would lose it with the former team.
+    else if (isFree(getState())) dispatch(chooseOnMap(hunt.team_id, groundLayers));
+    return isStarted;
+  };
+
+/** The same for its end, with which the leader's phone is no longer tracked while the app is closed. */
+export const endHunt =
+  (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
+  async dispatch => {
+    const { name } = hunt;
+    const isSure = await ask({
+      label: i18n.t('hunt.end.title'),
+      messages: [
+        { message: i18n.t('hunt.end.message', { name, end: inPhonesZone(hunt.end, 'lll') }) },
+      ],
+      confirmText: i18n.t('button.confirm'),
+      cancelText: i18n.t('button.cancel'),
+    });
+    if (!isSure) return;
+    dispatch(logAction({ activityId: activity.huntEnded, payload: JSON.stringify({ hunt }) }));
+    const isEnded = await dispatch(turnHunt('end', hunt.id));
+    if (isEnded) dispatch(endAlways()).catch(() => undefined);
+    else showFailure('errorScreen.somethingWentWrong');
+    return isEnded;
+  };
