@@ -9,3 +9,6 @@ export const SPEED_COEFFICIENT_IN_M = 3.6;
 
 /** Points. */
 export const BOTTOM_CHAT_PANEL_HEIGHT = 310;
+
+/** How long a dog counts as barking after the last report that names it, in milliseconds. */
+export const BARKING_TIMEOUT = 12500;

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { SPEED_COEFFICIENT } from '../../map/constants';
-import { BARKING_TIMEOUT } from '../../map/markers/records';
+import { BARKING_TIMEOUT, SPEED_COEFFICIENT } from '../../map/constants';
 import { useTranslation } from '../../resources/i18n';
 import { distance, type Point } from '../../resources/utils';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';

@@ -2,7 +2,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { showFailure } from '../../components/toast';
-import { groundLayers } from '../../map/filter/actions';
+import { groundLayers } from '../../map/groundLayers';
 import { isFree } from '../../map/occupation';
 import { i18n } from '../../resources/i18n';
 import { inPhonesZone } from '../../resources/timezones';

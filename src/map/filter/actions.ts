@@ -1,7 +1,7 @@
 import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import type { Step } from '../../store/types';
-import { mapFilterValues } from '../records';
+import { groundLayers, hiddenGrounds, toggleGrounds } from '../groundLayers';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import * as set from '../setters';
 
@@ -65,30 +65,6 @@ export const toggleAllTagTypes =
     const { disabledTagFilters } = getState().mapReducer;
     dispatch(set.setAllTagFiltersDisabled(disabledTagFilters.length > 0 ? [] : types));
     dispatch(note(activity.allTagFilters));
-  };
-
-export const groundLayers = [
-  mapFilterValues.huntingGrounds,
-  mapFilterValues.forbiddenAreas,
-  mapFilterValues.subAreas,
-];
-
-const hiddenGrounds = (layers: string[]) => groundLayers.filter(layer => !layers.includes(layer));
-
-const toggleGrounds =
-  (layers: string[]): Step =>
-  (dispatch, getState) => {
-    for (const layer of layers) dispatch(set.setMapFilters(layer));
-    dispatch(set.setAllGroundFiltersDisabled(hiddenGrounds(mapFilters$(getState()))));
-  };
-
-/** Whoever chooses a ground wants to see it. */
-export const showGrounds =
-  (layers: string[] = [mapFilterValues.huntingGrounds]): Step =>
-  (dispatch, getState) => {
-    const shown = mapFilters$(getState());
-    const hidden = layers.filter(layer => !shown.includes(layer));
-    if (hidden.length > 0) dispatch(toggleGrounds(hidden));
   };
 
 export const toggleGround =

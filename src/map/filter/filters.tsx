@@ -7,6 +7,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { groundLayers } from '../groundLayers';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import * as actions from './actions';
 import { ENTRY_PICTURE, FilterGroup } from './FilterGroup';
@@ -112,9 +113,9 @@ export const HuntingGroundFilter = () => {
     <FilterGroup
       icon={images.FenceLight}
       title="mapFilter.huntingGrounds"
-      isOn={actions.groundLayers.every(layer => layers.includes(layer))}
+      isOn={groundLayers.every(layer => layers.includes(layer))}
       all="mapFilter.allGrounds"
-      entries={actions.groundLayers.map(layer => {
+      entries={groundLayers.map(layer => {
         const { Icon, text } = grounds[layer];
         return {
           key: layer,

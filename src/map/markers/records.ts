@@ -1,9 +1,6 @@
 import type { LocatedDevice } from '../../devices/records';
 import type { MapType } from '../records';
 
-/** How long a dog counts as barking after the last report that names it, in milliseconds. */
-export const BARKING_TIMEOUT = 12500;
-
 /** Who stands over whom where the room is short: a dog over its hunter, one that barks over all. */
 export const MARKER_ORDER = {
   me: 10,

@@ -3,7 +3,7 @@ import { useAppState } from '../../components/AppStateProvider';
 import type { BarkRecord } from '../../devices/records';
 import { updateBarkingDevices, updateBarkingDevicesToStop } from '../../devices/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { BARKING_TIMEOUT } from './records';
+import { BARKING_TIMEOUT } from '../constants';
 
 /** Whose pulse the latest report ends, and whose it starts or keeps going. */
 const readBarks = (barkingDevices: number[], barks: BarkRecord[]) => {

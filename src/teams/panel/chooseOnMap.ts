@@ -1,5 +1,5 @@
 import { getGeofences } from '../../annotations/actions';
-import { showGrounds } from '../../map/filter/actions';
+import { showGrounds } from '../../map/groundLayers';
 import { centreMapOn } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
