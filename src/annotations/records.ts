@@ -14,7 +14,6 @@ import {
   text,
 } from '../api/record';
 import type { PhotoAsset } from '../platform/photoLibrary.types';
-import type { MainParams } from '../resources/navigation';
 import type { Point } from '../resources/utils';
 
 export const tagsActionType = {
@@ -185,7 +184,7 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   /** The ground in which a forbidden area or a sub-area lies. */
   huntingGroundId?: number;
   /** The team form that waits for this outline: it opens again with these values. */
-  createTeamGeofence?: { linkScreen: 'TeamCreate' } & MainParams['TeamCreate'];
+  createTeamGeofence?: { linkScreen: 'TeamCreate' };
   /** The team to be active again after the drawing, unless the ground became another team's. */
   formerTeam?: number | null;
   /** What was filled in before the user went back to the map. */

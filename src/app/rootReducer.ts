@@ -2,6 +2,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { userReducer } from '../account/slice';
 import { tagReducer } from '../annotations/slice';
 import { chatReducer } from '../chat/slice';
+import { formReducer } from '../components/form/unsentForms';
 import { contactsReducer } from '../contacts/slice';
 import { devicesReducer } from '../devices/slice';
 import { vibrationReducer } from '../devices/vibrationSlice';
@@ -18,6 +19,7 @@ export const rootReducer = combineReducers({
   chatReducer,
   contactsReducer,
   devicesReducer,
+  formReducer,
   guideReducer,
   huntReducer,
   hunterInfoReducer,

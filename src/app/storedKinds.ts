@@ -88,6 +88,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     dogsOnRelease: ids,
     ...trailSettings,
   },
+  formReducer: { unsentForms: records },
   guideReducer: { guideType: guide, passedGuides: list(guide) },
   huntReducer: {
     hunts: list(hunts.huntRecord),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Toast, { type ToastConfig } from 'react-native-toast-message';
+import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
 import { colors } from '../resources/colors';
 import { i18n, type TextKey } from '../resources/i18n';
 import { Text } from './Text';
@@ -22,18 +22,23 @@ type ToastOptions = {
   visibilityTime: number;
   title?: string;
   textBody?: string;
+  /** What a tap does besides closing it. */
+  onPress?: () => void;
 };
 
 let current: ToastOptions | undefined;
 
 export const showToast = (toast: ToastOptions) => {
-  const { title, textBody, ...rest } = toast;
+  const { title, textBody, onPress, ...rest } = toast;
   current = toast;
   Toast.show({
     ...rest,
     text1: title,
     text2: textBody,
-    onPress: () => Toast.hide(),
+    onPress: () => {
+      Toast.hide();
+      onPress?.();
+    },
     onHide: () => {
       if (current === toast) current = undefined;
     },
@@ -56,18 +61,28 @@ export const showFailure = tell('error', 'error', 5000);
 
 export const showSomethingWrong = () => showFailure('forgotPassword.error.somethingWrong');
 
-type CardProps = { colour: string; text1?: string; text2?: string };
+type CardProps = Pick<ToastConfigParams<unknown>, 'text1' | 'text2' | 'onPress'> & {
+  colour: string;
+};
 
-const ToastCard = ({ colour, text1, text2 }: CardProps) => (
-  <View accessibilityRole="alert" style={[styles.card, { borderLeftColor: colour }]}>
-    {text1 ? <Text style={styles.title}>{text1}</Text> : null}
-    {text2 ? <Text style={styles.text}>{text2}</Text> : null}
+const ToastCard = ({ colour, text1, text2, onPress }: CardProps) => (
+  <View accessibilityRole="alert" style={styles.place}>
+    <Pressable
+      accessibilityRole="button"
+      // The toast follows a finger that moves; most fingers do, a little.
+      cancelable={false}
+      style={[styles.card, { borderLeftColor: colour }]}
+      onPress={onPress}
+    >
+      {text1 ? <Text style={styles.title}>{text1}</Text> : null}
+      {text2 ? <Text style={styles.text}>{text2}</Text> : null}
+    </Pressable>
   </View>
 );
 
 const config: ToastConfig = {
-  error: ({ text1, text2 }) => <ToastCard colour={colors.red} text1={text1} text2={text2} />,
-  success: ({ text1, text2 }) => <ToastCard colour={colors.green2} text1={text1} text2={text2} />,
+  error: toast => <ToastCard {...toast} colour={colors.red} />,
+  success: toast => <ToastCard {...toast} colour={colors.green2} />,
 };
 
 /** Tells whether something was done to the person, team or group called `name`. */
@@ -92,8 +107,8 @@ export const ToastHost = () => {
 };
 
 const styles = StyleSheet.create({
+  place: { width: '92%' },
   card: {
-    width: '92%',
     backgroundColor: colors.white,
     borderRadius: 10,
     borderLeftWidth: 6,

@@ -10,11 +10,11 @@ const readWhole = (content: Blob) =>
 
 /** A page's own addresses end with it, so the photo itself becomes the address. */
 export const keptPhotos: KeptPhotos = {
-  keep: async photo => ({
-    ...photo,
-    uri: await readWhole(await (await fetch(photo.uri)).blob()),
-    oldUri: photo.uri,
-  }),
+  keep: async photo => {
+    if (photo.uri.startsWith('data:')) return photo;
+    const uri = await readWhole(await (await fetch(photo.uri)).blob());
+    return { ...photo, uri, oldUri: photo.uri };
+  },
   forget: () => undefined,
   forgetAll: () => undefined,
 };

@@ -11,14 +11,19 @@ import type { PickedPhoto } from '../components/photos';
 import type { GuideCode } from '../guides/records';
 import type { OngoingHuntTeamRecord } from '../hunts/records';
 import type { RegistrationForm } from '../registration/records';
-import type { HeldForm } from '../teams/creation/useTeamCreation';
 import type { TeamUsers } from '../teams/participants/insiders';
 import type { InviteeRecord, TeamRecord } from '../teams/records';
 import type { Point } from './utils/geometry';
 import { useOnChange } from './utils/hooks';
 
 /** What the screens for choosing hand back, and under which name. */
-type Picks = { photo: PickedPhoto; country: CountryChoice; invitesParam: InviteeRecord[] };
+type Picks = {
+  photo: PickedPhoto;
+  country: CountryChoice;
+  invitesParam: InviteeRecord[];
+  /** A ground drawn on the map. */
+  geofence: GeofenceRecord;
+};
 
 type Picked<Name extends keyof Picks> = Partial<Pick<Picks, Name>>;
 
@@ -81,15 +86,7 @@ export type MainParams = {
   };
   GroupChatForm: undefined;
   Teams: undefined;
-  TeamCreate:
-    | (Picked<'photo' | 'invitesParam'> & {
-        name?: string;
-        /** A ground just drawn for the new team. */
-        geofence?: GeofenceRecord;
-        /** What else the form held before the drawing. */
-        held?: HeldForm;
-      })
-    | undefined;
+  TeamCreate: Picked<'photo' | 'invitesParam' | 'geofence'> | undefined;
   HuntsScreen: { id?: string } | undefined;
   HuntCreate:
     | (Picked<'invitesParam'> & {
@@ -123,7 +120,8 @@ export type MainParams = {
       }
     | undefined;
   DevicesList: undefined;
-  DeviceSettings: Picked<'photo'> | undefined;
+  /** Shows the active device, or makes this one of the user's own the active one. */
+  DeviceSettings: ({ deviceId?: number } & Picked<'photo'>) | undefined;
   DeviceAttributes: undefined;
   DeviceInfo: undefined;
   UserQrCode: undefined;

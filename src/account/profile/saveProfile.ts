@@ -9,7 +9,7 @@ import { getUser, setUser } from '../actions';
 import { accountRecord, type UserRecord } from '../records';
 import type { Profile } from './profileForm';
 
-type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
+export type SaveFailure = 'registration.error.phone_not_unique' | 'account.error.saveFailed';
 
 const toFields = (profile: Profile) => ({
   name: `${profile.firstName} ${profile.lastName}`.trim(),

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getUser } from '../actions';
 import { userData$ } from '../selectors';
 import { NO_ICON, openProfile, type Profile, profileRules, storedProfile } from './profileForm';
-import { saveProfile } from './saveProfile';
+import { type SaveFailure, saveProfile } from './saveProfile';
 
 /** Nobody is told off for his name before he is done with it. */
 const names = ['firstName', 'lastName'];
@@ -25,20 +25,22 @@ export const useProfile = () => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(userData$);
 
-  const form = useForm<Profile & { photo?: PhotoChange }, boolean>({
+  const form = useForm<Profile & { photo?: PhotoChange }, SaveFailure | undefined>({
     start: openProfile(user),
     rules: profileRules,
     stored: storedProfile(user),
     shows: ({ isTried, isChanged }, name) => isTried || (isChanged && !names.includes(name)),
+    keptAs: ['Account'],
     send: async ({ photo, ...profile }) => {
       const failure = await dispatch(saveProfile(profile, photo));
       // Told wherever the user is by now: he counts on what he has saved.
-      if (failure) showFailure(failure, { lasts: 2500 });
-      else showSuccess('account.saveSuccess');
-      return !failure;
+      if (!failure) showSuccess('account.saveSuccess');
+      return failure;
     },
-    onAnswer: isSaved => {
-      if (isSaved) navigate('Map');
+    isDone: failure => !failure,
+    onAnswer: failure => {
+      if (failure) showFailure(failure, { lasts: 2500 });
+      else navigate('Map');
     },
   });
 

@@ -111,8 +111,7 @@ export const endDrawing =
     dispatch(resumeMapRotation());
     if (isStillActive && !isTeams && formerTeam !== undefined) dispatch(chooseTeam(formerTeam));
     if (!createTeamGeofence) return false;
-    const { linkScreen, ...form } = createTeamGeofence;
-    navigate(linkScreen, { ...form, geofence });
+    navigate(createTeamGeofence.linkScreen, { geofence });
     return true;
   };
 

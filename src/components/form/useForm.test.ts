@@ -1,9 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
 import { createElement, type PropsWithChildren } from 'react';
+import { storeUser } from '../../account/setters';
+import { InApp, signedIn } from '../../app/testKit';
 import type { TextKey } from '../../resources/i18n';
+import { signedOut } from '../../store/makeReducer';
 import * as toast from '../toast';
+import { type Note, offerUnsentForm } from './keptForm';
 import type { Rules } from './rules';
+import { type FormPlace, storeUnsentForm } from './unsentForms';
 import { type Refusals, useForm } from './useForm';
 
 /** What is no key shows as it stands. */
@@ -23,22 +28,39 @@ const rules: Rules<Values> = {
   guests: [[guests => guests.length < 3, say('Too many')]],
 };
 
-type Options = { start?: Values; stored?: Values; navigation?: object };
+type Options = {
+  start?: Values;
+  stored?: Values;
+  navigation?: object;
+  keptAs?: FormPlace;
+  store?: ReturnType<typeof signedIn>;
+};
 
-const render = ({ start = empty, stored, navigation }: Options = {}) => {
+const render = ({
+  start = empty,
+  stored,
+  navigation,
+  keptAs,
+  store = signedIn(),
+}: Options = {}) => {
   const answers: ((answer: Refusals<Values> | Error) => void)[] = [];
   const send = jest.fn(
-    () =>
+    (_values: Values, _note: Note<Values>) =>
       new Promise<Refusals<Values>>((resolve, reject) => {
         answers.push(answer => (answer instanceof Error ? reject(answer) : resolve(answer)));
       }),
   );
   const onAnswer = jest.fn((refused: Refusals<Values>) => refused);
   const wrapper = ({ children }: PropsWithChildren) =>
-    createElement(NavigationContext.Provider, { value: navigation as never }, children);
-  const { result, unmount } = renderHook(() => useForm({ start, stored, rules, send, onAnswer }), {
-    wrapper,
-  });
+    createElement(
+      NavigationContext.Provider,
+      { value: navigation as never },
+      createElement(InApp, { store }, children),
+    );
+  const { result, unmount } = renderHook(
+    () => useForm({ start, stored, rules, send, onAnswer, keptAs }),
+    { wrapper },
+  );
   const answer = (given: Refusals<Values> | Error = {}) =>
     act(async () => answers.shift()?.(given));
   return { form: () => result.current, send, onAnswer, answer, unmount };
@@ -61,7 +83,7 @@ it('says what is wrong once a field was left or all were sent, one thing a field
   expect(form().errors).toEqual({ city: 'City is no name' });
   act(() => form().submit({ city: 'Mora' }));
   expect(send).toHaveBeenCalledTimes(1);
-  expect(send).toHaveBeenCalledWith({ ...empty, name: 'Orsa', city: 'Mora' });
+  expect(send.mock.calls[0][0]).toEqual({ ...empty, name: 'Orsa', city: 'Mora' });
 });
 
 it('leads the return key from text to text, and leaves the sending to the button after choices', () => {
@@ -156,4 +178,68 @@ it('does not question what is stored already', () => {
   expect(form().errors).toEqual({ city: 'City?' });
   act(() => form().submit({ city: 'Mora' }));
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+describe('a form that is left while it saves', () => {
+  const keptAs: FormPlace = ['HuntCreate', { huntId: 7 }];
+  const lost = new Error('Network Error');
+  const filled = { name: 'Orsa', city: 'Mora', start: new Date(5) };
+  const showToast = jest.spyOn(toast, 'showToast').mockReturnValue(undefined);
+  const offers = () => showToast.mock.calls.splice(0).map(([{ title }]) => title);
+
+  const leaveWhileSending = async (store = signedIn()) => {
+    const opened = render({ keptAs, store });
+    await act(async () => opened.form().submit(filled));
+    opened.unmount();
+    return { ...opened, store };
+  };
+
+  it('is offered again with all it held after a bad answer, until it is given up', async () => {
+    const { store, answer, send } = await leaveWhileSending();
+    send.mock.calls[0][1]({ guests: ['invited'] });
+    expect(offers()).toEqual([]);
+    await answer(lost);
+    expect(offers()).toEqual(['Not saved yet']);
+    // As a phone's storage gives it back after a start.
+    const { formReducer } = JSON.parse(JSON.stringify(store.getState()));
+    const next = signedIn();
+    for (const form of formReducer.unsentForms) next.dispatch(storeUnsentForm(form));
+    next.dispatch(offerUnsentForm());
+    expect(offers()).toEqual(['Not saved yet']);
+
+    expect(render({ keptAs: ['HuntCreate', { huntId: 8 }], store: next }).form().values).toEqual(
+      empty,
+    );
+    const again = render({ keptAs, store: next });
+    expect(again.form()).toMatchObject({ isBusy: false, isChanged: true });
+    expect(again.form().values).toEqual({ ...filled, guests: ['invited'] });
+    again.unmount();
+    expect(render({ keptAs, store: next }).form().values).toEqual(empty);
+    expect(next.getState().formReducer.unsentForms).toEqual([]);
+  });
+
+  it('waits for the same answer when it opens again meanwhile', async () => {
+    const first = await leaveWhileSending();
+    const second = render({ keptAs, store: first.store });
+    expect(second.form()).toMatchObject({ isBusy: true, values: filled });
+    act(() => second.form().submit());
+    expect(second.send).not.toHaveBeenCalled();
+    await first.answer();
+    expect(first.onAnswer).not.toHaveBeenCalled();
+    expect(second.onAnswer).toHaveBeenCalledTimes(1);
+    expect(second.form().isBusy).toBe(false);
+    expect(first.store.getState().formReducer.unsentForms).toEqual([]);
+    expect(offers()).toEqual([]);
+  });
+
+  it('says nothing to somebody else, and keeps nothing for him', async () => {
+    const { store, answer, send } = await leaveWhileSending();
+    store.dispatch(signedOut());
+    store.dispatch(storeUser({ id: 2 }));
+    expect(render({ keptAs, store }).form()).toMatchObject({ isBusy: false, values: empty });
+    send.mock.calls[0][1]({ guests: ['invited'] });
+    await answer(lost);
+    expect(offers()).toEqual([]);
+    expect(store.getState().formReducer.unsentForms).toEqual([]);
+  });
 });

@@ -1,10 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ContextType, useContext, useRef, useState } from 'react';
+import { type ContextType, useContext, useEffect, useRef, useState } from 'react';
 import { type TextKey, useTranslation } from '../../resources/i18n';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useConstant, useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { ask } from '../ConfirmationModalNew';
 import type { TextInputHandle } from '../TextInput';
 import { hideToast, showSomethingWrong } from '../toast';
+import { keeperOf, type Send, type Sending } from './keptForm';
 import { findErrors, type Rules } from './rules';
+import type { FormPlace } from './unsentForms';
 
 /** What the backend has against single fields. */
 export type Refusals<Values> = { [Name in keyof Values]?: TextKey };
@@ -24,10 +28,27 @@ type Options<Values, Answer> = {
   /** When a field's error shows; as a rule once the field was left or a submit was tried. */
   shows?: (progress: Progress, name: keyof Values) => boolean;
   /** The request. Until it has ended nothing can be changed, and nothing is sent a second time. */
-  send: (values: Values) => Promise<Answer>;
+  send: Send<Values, Answer>;
   /** What follows, for a user who is still here. What it gives back is shown at the fields. */
   // biome-ignore lint/suspicious/noConfusingVoidType: most handlers give nothing back
   onAnswer?: (answer: Answer, values: Values) => Refusals<Values> | undefined | void;
+  /**
+   * The form's screen, and whose form it is: ['DeviceSettings', { deviceId: 7 }]. What it holds is then
+   * kept from the sending until a good answer, even if the form or the app is closed meanwhile.
+   */
+  keptAs?: FormPlace;
+  /** Which answer is good. */
+  isDone?: (answer: Answer) => boolean;
+  /** What a user hears who has left a kept form by the time of the good answer. */
+  onMissed?: (answer: Answer) => void;
+};
+
+/** A phone's storage knows no dates. */
+const revive = <Values extends object>(start: Values, changes: Partial<Values> = {}) => {
+  const revived = { ...start, ...changes };
+  for (const [name, value] of Object.entries(start))
+    if (value instanceof Date) Object.assign(revived, { [name]: new Date(revived[name as never]) });
+  return revived;
 };
 
 /** Dates and lists are the same when they hold the same. */
@@ -52,16 +73,22 @@ export const useForm = <Values extends object, Answer>({
   shows = ({ isTried, isLeft }) => isTried || isLeft,
   send,
   onAnswer,
+  keptAs,
+  isDone = answer => answer !== false,
+  onMissed,
 }: Options<Values, Answer>) => {
   type Name = keyof Values;
   const { t } = useTranslation();
   const navigation = useContext(NavigationContext);
   const isMounted = useMounted();
   const inputs = useRef(new Map<Name | undefined, TextInputHandle | null>());
+  const dispatch = useAppDispatch();
+  const keeper = useConstant(() => keptAs && dispatch(keeperOf<Values, Answer>(keptAs)));
   const isSending = useRef(false);
-  const [isBusy, setBusy] = useState(false);
+  const comesBack = useRef(false);
+  const [isBusy, setBusy] = useState(Boolean(keeper?.sending));
   const [base, setBase] = useState(start);
-  const [values, setValues] = useState(start);
+  const [values, setValues] = useState(() => revive(start, keeper?.changes));
   const [left, setLeft] = useState<Name[]>([]);
   const [isTried, setTried] = useState(false);
   const [refusals, setRefusals] = useState<Refusals<Values>>({});
@@ -69,6 +96,12 @@ export const useForm = <Values extends object, Answer>({
   const names = Object.keys(values) as Name[];
   const isTouched = (name: Name) => !isSame(values[name], base[name]);
   const isChanged = names.some(isTouched);
+  const changesOf = (held: Values) => {
+    const changed = Object.entries(held).filter(
+      ([name, value]) => !isSame(value, base[name as Name]),
+    );
+    return Object.fromEntries(changed) as Partial<Values>;
+  };
 
   const findWrong = (checked: Values) => {
     const found = findErrors(rules, checked);
@@ -95,23 +128,41 @@ export const useForm = <Values extends object, Answer>({
     });
   };
 
-  const request = async (sent: Values) => {
+  /** Also takes over the request of an earlier opening of this form. */
+  const follow = async (sent: Values, sending: Sending<Values, Answer>) => {
     isSending.current = true;
     setBusy(true);
-    hideToast();
     let outcome = showSomethingWrong;
     try {
-      const answer = await send(sent);
+      const answer = await sending.answer;
       outcome = () => setRefusals(onAnswer?.(answer, sent) ?? {});
     } catch {
       // Told below.
     }
     await whenInFront(navigation);
-    isSending.current = false;
     if (!isMounted()) return;
+    isSending.current = false;
     setBusy(false);
+    setValues(now => ({ ...now, ...sending.changes }));
     outcome();
   };
+
+  const takeOver = useFn((sending: Sending<Values, Answer>) => {
+    follow({ ...values, ...sending.changes }, sending);
+  });
+
+  const request = (sent: Values) => {
+    hideToast();
+    const order = { values: sent, changes: changesOf(sent), send, isDone, onMissed };
+    follow(sent, keeper?.send(order) ?? { changes: {}, answer: send(sent, () => undefined) });
+  };
+
+  useEffect(() => {
+    if (!keeper) return;
+    keeper.enter();
+    if (keeper.sending) takeOver(keeper.sending);
+    return () => keeper.leave({ isUntold: isSending.current, comesBack: comesBack.current });
+  }, [keeper, takeOver]);
 
   const focus = (name?: Name) => {
     const input = inputs.current.get(name);
@@ -176,6 +227,22 @@ export const useForm = <Values extends object, Answer>({
     }),
     /** What the button that sends the form needs. */
     button: { loading: isBusy, onPress: () => submit() },
+    /** Asks before something is lost. What is being sent needs the form no longer. */
+    mayLeave: async () =>
+      isBusy ||
+      !isChanged ||
+      ask({
+        label: t('discardChanges.title'),
+        messages: [{ message: t('discardChanges.message') }],
+        confirmText: t('button.discard'),
+        cancelText: t('button.stay'),
+      }),
+    /** For a way that closes this form and leads back to it. Gives false when it wasn't taken. */
+    leaveFor: async (way: () => Promise<boolean>) => {
+      comesBack.current = true;
+      await keeper?.setAside(changesOf(values));
+      comesBack.current = await way();
+    },
     /** New values from outside; what the user has changed meanwhile stays. */
     rebase: (next: Values) => {
       setValues(now => {

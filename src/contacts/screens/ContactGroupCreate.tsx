@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce } from '../../api/lostAnswers';
-import { ask } from '../../components/ConfirmationModalNew';
 import { EmptyList } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
+import type { Note } from '../../components/form/keptForm';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import type { PhotoChange } from '../../components/photos';
@@ -31,68 +31,69 @@ import {
 } from '../groupActions';
 import type { ContactRecord } from '../records';
 
-type Values = { name: string; photo: PhotoChange; chosen: ContactRecord[] };
+type Group = { name: string; chosen: ContactRecord[] };
 
-/** How far the creation has come: another try goes on from there, for there is only one group. */
-type Progress = { attempts?: Attempts<Values>; groupId?: number };
+type Values = Group & {
+  photo: PhotoChange;
+  /** How far the creation has come: another try goes on from there, for there is only one group. */
+  progress: { attempts?: Attempts<Group>; groupId?: number };
+};
 
-const idsOf = ({ chosen }: Values) =>
-  chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
+const start: Values = { name: '', photo: undefined, chosen: [], progress: {} };
 
+const idsOf = ({ chosen }: Group) => chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
+
+/** Gives the id once the group is there as it is wanted. */
 const create =
-  (values: Values, { attempts: earlier }: Progress): Step<Promise<Progress>> =>
+  (
+    { name, chosen, progress: { attempts: earlier } }: Values,
+    note: Note<Values>,
+  ): Step<Promise<number | undefined>> =>
   async (dispatch, getState) => {
+    const group = { name, chosen };
+    const userIds = idsOf(group);
     const known = earlier?.known ?? getState().contactsReducer.contactGroups.map(({ id }) => id);
-    const attempts = { sent: [...(earlier?.sent ?? []), values], known };
+    const attempts = { sent: [...(earlier?.sent ?? []), group], known };
+    note({ progress: { attempts } });
     const way = {
-      create: (wanted: Values) => createContactGroup(wanted.name, idsOf(wanted)),
+      create: (wanted: Group) => createContactGroup(wanted.name, idsOf(wanted)),
       read: getContactGroups,
     };
     const made = await dispatch(createOnce(way, attempts));
     // An earlier try may have made it as it was then.
     const isRight =
       made &&
-      (made.as.name === values.name ||
-        (await dispatch(updateContactGroupName(made.id, values.name)))) &&
-      (made.as.chosen === values.chosen ||
-        (await dispatch(updateContactGroupContacts(made.id, idsOf(values)))));
-    const payload = JSON.stringify({ groupName: values.name, contactIds: idsOf(values) });
+      (made.as.name === name || (await dispatch(updateContactGroupName(made.id, name)))) &&
+      (String(idsOf(made.as)) === String(userIds) ||
+        (await dispatch(updateContactGroupContacts(made.id, userIds))));
+    const payload = JSON.stringify({ groupName: name, contactIds: userIds });
     dispatch(logAction({ activityId: activity.groupCreated, payload }));
     dispatch(getContactGroups());
-    return { attempts, groupId: isRight ? made.id : undefined };
+    if (!isRight) return;
+    note({ progress: { groupId: made.id } });
+    return made.id;
   };
 
 const useGroupForm = () => {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const progress = useRef<Progress>({});
-  const [isCreated, setCreated] = useState(false);
-  const send = async (values: Values) => {
-    if (!progress.current.groupId)
-      progress.current = await dispatch(create(values, progress.current));
-    const { groupId } = progress.current;
-    if (!groupId) return false;
-    setCreated(true);
-    if (!values.photo) return true;
-    const isStored = await dispatch(uploadContactGroupPhoto(groupId, values.photo));
-    dispatch(getContactGroups());
-    return isStored;
-  };
-  const form = useForm<Values, boolean>({
-    start: { name: '', photo: undefined, chosen: [] },
+  return useForm({
+    start,
     rules: { name: [[isFilled, 'groups.error.name']] },
     shows: ({ isTried }) => isTried,
-    send: async values => {
-      const isDone = await send(values);
-      // Told wherever he is by now: he counts on his group.
-      if (!isDone) showFailure('contacts.errorMessage');
-      return isDone;
+    keptAs: ['ContactGroupCreate'],
+    send: async (values, note) => {
+      const groupId = values.progress.groupId ?? (await dispatch(create(values, note)));
+      if (!groupId || !values.photo) return Boolean(groupId);
+      const isStored = await dispatch(uploadContactGroupPhoto(groupId, values.photo));
+      dispatch(getContactGroups());
+      return isStored;
     },
     onAnswer: isDone => {
       if (isDone) goBack();
+      else showFailure('contacts.errorMessage');
     },
   });
-  return { form, isCreated };
 };
 
 const ContactGroupCreate = () => {
@@ -102,9 +103,9 @@ const ContactGroupCreate = () => {
   const isMounted = useMounted();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);
   const [refreshing, setRefreshing] = useState(false);
-  const { form, isCreated } = useGroupForm();
-  const { photo, chosen } = form.values;
-  const isLocked = form.isBusy || isCreated;
+  const form = useGroupForm();
+  const { photo, chosen, progress } = form.values;
+  const isLocked = form.isBusy || Boolean(progress.groupId);
 
   const fetchContacts = useFn(async () => {
     setRefreshing(true);
@@ -118,16 +119,7 @@ const ContactGroupCreate = () => {
   usePicked('photo', picked => form.change({ photo: picked }));
 
   const leave = async () => {
-    const hasEntries = !isLocked && form.isChanged;
-    const isSure =
-      !hasEntries ||
-      (await ask({
-        label: t('discardChanges.title'),
-        messages: [{ message: t('discardChanges.message') }],
-        confirmText: t('discard'),
-        cancelText: t('button.stay'),
-      }));
-    if (isSure) goBack();
+    if (await form.mayLeave()) goBack();
   };
 
   return (

@@ -2,7 +2,7 @@ import { isRefused, isStatus200Reply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
-import { showFailure, showSuccess } from '../../components/toast';
+import { showSuccess } from '../../components/toast';
 import type { Step } from '../../store/types';
 import { getActiveDevice, getDevicesCombined } from '../actions';
 import type { DeviceRecord } from '../records';
@@ -26,9 +26,6 @@ const deletePhoto = (id: number) =>
     accepts: ({ data }) => !isRefused(data),
   });
 
-const tellFailure = () =>
-  showFailure('deviceSettings.error.message', { title: 'deviceSettings.error.title' });
-
 /** The list and the map show what has been saved. */
 const showEverywhere =
   (id: number): Step =>
@@ -37,9 +34,13 @@ const showEverywhere =
     dispatch(rerenderDeviceMarker(id));
   };
 
-/** Uploads the photo after the profile is saved. The user doesn't wait for it. */
-const replacePhoto =
-  ({ id, data }: DeviceRecord, profile: DeviceProfile, photo: PickedPhoto): Step<Promise<void>> =>
+/** Gives the saved profile this photo; false when it could not be sent. */
+export const replacePhoto =
+  (
+    { id, data }: DeviceRecord,
+    profile: DeviceProfile,
+    photo: PickedPhoto,
+  ): Step<Promise<boolean>> =>
   async dispatch => {
     const method = 'handleUploadPhoto DeviceSettings';
     const upload = uploadPhoto({
@@ -48,27 +49,22 @@ const replacePhoto =
       photo,
       accepts: isStatus200Reply,
     });
-    if (!(await dispatch(upload))) {
-      tellFailure();
-      // The profile went without an avatar, for the sake of the photo.
-      if (data?.icon) await dispatch(putProfile(id, { ...profile, icon: data.icon }));
-    }
+    const isStored = await dispatch(upload);
+    // The profile went without an avatar, for the sake of the photo.
+    if (!isStored && data?.icon) await dispatch(putProfile(id, { ...profile, icon: data.icon }));
     dispatch(getActiveDevice(id));
     dispatch(showEverywhere(id));
+    return isStored;
   };
 
-/** True when it is saved; the user has been told by then. */
+/** True when all but a new photo is saved, which the user hears then. */
 export const saveProfile =
   (device: DeviceRecord, profile: DeviceProfile, photo: PhotoChange): Step<Promise<boolean>> =>
   async dispatch => {
     const { id, data } = device;
     const isSaved = await dispatch(putProfile(id, profile));
     const isRemoved = photo === null && Boolean(data?.photo);
-    if (!isSaved || (isRemoved && !(await dispatch(deletePhoto(id))))) {
-      tellFailure();
-      return false;
-    }
-    if (photo) dispatch(replacePhoto(device, profile, photo));
+    if (!isSaved || (isRemoved && !(await dispatch(deletePhoto(id))))) return false;
     dispatch(showEverywhere(id));
     showSuccess('deviceSettings.success.message', { title: 'deviceSettings.success.title' });
     return true;

@@ -7,7 +7,9 @@ import { FormScroll } from '../../components/form/FormScroll';
 import { useForm } from '../../components/form/useForm';
 import type { PhotoChange } from '../../components/photos';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
+import { useParams } from '../../resources/navigation';
 import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -16,10 +18,11 @@ import { DevicePicture } from '../components/DevicePicture';
 import { isVehicle } from '../models';
 import { DogFields } from '../profile/DogFields';
 import { type DeviceProfile, openProfile, profileRules } from '../profile/profileForm';
-import { saveProfile } from '../profile/saveProfile';
+import { replacePhoto, saveProfile } from '../profile/saveProfile';
 import { VehicleFields } from '../profile/VehicleFields';
 import type { DeviceRecord } from '../records';
 import { getSensorsInfo } from '../sensors';
+import { setActiveDevice } from '../setters';
 
 /** The record as it is now, and for a vehicle with what its sensors measure. */
 const readAnew =
@@ -32,15 +35,23 @@ const readAnew =
 
 const Profile = ({ device }: { device: DeviceRecord }) => {
   const { t } = useTranslation();
-  const { navigate } = useNavigation();
+  const { navigate, isFocused } = useNavigation();
   const dispatch = useAppDispatch();
 
   const form = useForm<DeviceProfile & { photo?: PhotoChange }, boolean>({
     start: openProfile(device),
     rules: profileRules(device),
-    send: ({ photo, ...profile }) => dispatch(saveProfile(device, profile, photo)),
+    keptAs: ['DeviceSettings', { deviceId: device.id }],
+    send: async ({ photo, ...profile }) => {
+      if (!(await dispatch(saveProfile(device, profile, photo)))) return false;
+      if (!photo) return true;
+      // It takes its time on a weak signal, and the user can go on elsewhere.
+      if (isFocused()) navigate('DevicesList');
+      return dispatch(replacePhoto(device, profile, photo));
+    },
     onAnswer: isSaved => {
       if (isSaved) navigate('DevicesList');
+      else showFailure('deviceSettings.error.message', { title: 'deviceSettings.error.title' });
     },
   });
 
@@ -72,13 +83,26 @@ const Profile = ({ device }: { device: DeviceRecord }) => {
   );
 };
 
+const activate =
+  (deviceId: number): Step =>
+  (dispatch, getState) => {
+    const { devices, activeDevice } = getState().devicesReducer;
+    const device = devices.find(({ id }) => id === deviceId);
+    if (device && activeDevice?.id !== deviceId) dispatch(setActiveDevice(device));
+  };
+
 /** The profile of an own dog or vehicle. */
 const DeviceSettings = () => {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const device = useAppSelector(({ devicesReducer }) => devicesReducer.activeDevice);
+  const { deviceId = device?.id } = useParams<'DeviceSettings'>();
+  useOnChange(deviceId, () => {
+    if (deviceId) dispatch(activate(deviceId));
+  });
   return (
     <ScreenFrame bgFill title={t('deviceSettings.title')}>
-      {device && <Profile key={device.id} device={device} />}
+      {device && device.id === deviceId && <Profile key={device.id} device={device} />}
     </ScreenFrame>
   );
 };

@@ -9,6 +9,7 @@ import {
 import { checkUnsent } from '../../annotations/tags/saveTag';
 import { refreshAll } from '../../api/refreshAll';
 import { getChatBadges } from '../../chat/actions';
+import { offerUnsentForm } from '../../components/form/keptForm';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import { getFirmwareVersions } from '../../devices/firmware';
 import type { Step } from '../../store/types';
@@ -18,6 +19,7 @@ import { mapFilterValues } from '../records';
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
   dispatch(checkUnsent());
+  dispatch(offerUnsentForm());
   // At once, because the map shows them; the others go out when there is room.
   dispatch(getGeofences());
   if (mapFilters.includes(mapFilterValues.dogGeofences)) dispatch(getDogGeofences());

@@ -5,35 +5,27 @@ import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
 import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { i18n, useTranslation } from '../../resources/i18n';
-import { type MainParams, useParams, usePicked } from '../../resources/navigation';
+import { usePicked } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { drawGround } from '../ground/actions';
 import { describeGpx, parseGpx, pickGpxFile } from '../ground/gpx';
+import { chooseOnMap } from '../panel/chooseOnMap';
 import { type Creation, createWholeTeam, type Progress } from './createWholeTeam';
 import type { TeamForm } from './parts';
 
-/** What goes along to the map and back, besides what every form brings back from its pickers. */
-export type HeldForm = Partial<
-  Pick<TeamForm, 'chosen' | 'drawn' | 'imported'> & Pick<Progress, 'attempts'>
->;
-
-const openForm = (params: NonNullable<MainParams['TeamCreate']>) => {
-  const { attempts, ...grounds } = params.held ?? {};
-  const { geofence: drawn } = params;
-  const form: TeamForm = {
-    name: params.name ?? '',
-    photo: params.photo,
-    invitees: params.invitesParam ?? [],
-    ...{ chosen: undefined, drawn: undefined, imported: undefined },
-    // The ground that was drawn last is the one that is wanted.
-    ...(drawn ? { drawn } : grounds),
-  };
-  return { form, attempts };
+const start: TeamForm & { progress: Progress } = {
+  name: '',
+  photo: undefined,
+  invitees: [],
+  chosen: undefined,
+  drawn: undefined,
+  imported: undefined,
+  progress: { done: [] },
 };
 
-const tellFailed = ({ progress, failed }: Creation) => {
-  if (!progress.teamId) return showFailure('errorScreen.somethingWentWrong');
+const tellFailed = ({ teamId, failed }: Creation) => {
+  if (!teamId) return showFailure('errorScreen.somethingWentWrong');
   if (failed.length === 0) return;
   showToast({
     ...toastConfigs.error,
@@ -53,12 +45,9 @@ const tellWhoHasLeft = (creation: Creation) => {
 /** What the form holds and what can be done with it. */
 export const useTeamCreation = () => {
   const { t } = useTranslation();
-  const params = useParams<'TeamCreate'>();
   const { navigate, goBack, getState } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const [start] = useState(() => openForm(params));
-  const [progress, setProgress] = useState<Progress>({ attempts: start.attempts, done: [] });
   const [isParsing, setParsing] = useState(false);
   /** Waits until the user has read whom his invitations have reached. */
   const [answered, setAnswered] = useState<Creation>();
@@ -67,23 +56,31 @@ export const useTeamCreation = () => {
     tellFailed(creation);
     if (creation.isDone) navigate('Map');
   };
-  const form = useForm<TeamForm, Creation>({
-    start: start.form,
+  const form = useForm({
+    start,
     rules: { name: [[name => name.trim() !== '', 'teamManage.error.name']] },
     shows: ({ isTried }) => isTried,
-    send: async values => {
-      const creation = await dispatch(createWholeTeam(values, progress));
-      setProgress(creation.progress);
-      if (!isMounted()) tellWhoHasLeft(creation);
-      return creation;
+    keptAs: ['TeamCreate'],
+    send: ({ progress, ...values }, note) =>
+      dispatch(createWholeTeam(values, progress, now => note({ progress: now }))),
+    isDone: ({ isDone }) => isDone,
+    onAnswer: creation => {
+      // Whoever has left the form keeps the map as he has it.
+      if (creation.teamId) dispatch(chooseOnMap(creation.teamId));
+      if (creation.invitations) setAnswered(creation);
+      else conclude(creation);
     },
-    onAnswer: creation => (creation.invitations ? setAnswered(creation) : conclude(creation)),
+    onMissed: tellWhoHasLeft,
   });
   const { values, change } = form;
-  const { name, photo, invitees, chosen, drawn, imported } = values;
+  const { invitees, drawn, progress } = values;
 
-  usePicked('photo', picked => change({ photo: picked }));
+  usePicked('photo', photo => change({ photo }));
   usePicked('invitesParam', invited => change({ invitees: invited }));
+  // The ground that was drawn last is the one that is wanted.
+  usePicked('geofence', ground =>
+    change({ drawn: ground, chosen: undefined, imported: undefined }),
+  );
 
   return {
     form,
@@ -99,16 +96,7 @@ export const useTeamCreation = () => {
     choose: (ground: GeofenceRecord) =>
       change({ chosen: ground.id === drawn?.id ? undefined : ground, imported: undefined }),
 
-    draw: () =>
-      dispatch(
-        drawGround(null, {
-          linkScreen: 'TeamCreate',
-          name,
-          photo: photo ?? undefined,
-          invitesParam: invitees,
-          held: { chosen, drawn, imported, attempts: progress.attempts },
-        }),
-      ),
+    draw: () => form.leaveFor(() => dispatch(drawGround(null, { linkScreen: 'TeamCreate' }))),
 
     importFile: async () => {
       const file = await pickGpxFile();
@@ -136,18 +124,7 @@ export const useTeamCreation = () => {
       }),
 
     leave: async () => {
-      const hasEntries = name || photo || invitees.length > 0 || chosen || drawn || imported;
-      const isSure =
-        !hasEntries ||
-        form.isBusy ||
-        progress.teamId ||
-        (await ask({
-          label: t('discardChanges.title'),
-          messages: [{ message: t('discardChanges.message') }],
-          confirmText: t('button.discard'),
-          cancelText: t('button.stay'),
-        }));
-      if (!isSure) return;
+      if (!(await form.mayLeave())) return;
       if (getState()?.routes.some(route => route.name === 'Teams')) goBack();
       else navigate('Map');
     },

@@ -152,16 +152,16 @@ export const refreshMap =
 
 /**
  * Begins a hunting ground on the map: a team's, or for a team form that waits for it. When nothing
- * comes of it the former team is active again.
+ * comes of it the former team is active again. False when the user keeps to what he has begun.
  */
 export const drawGround =
   (
     teamId: number | null,
     createTeamGeofence?: EditingGeofence['createTeamGeofence'],
-  ): Step<Promise<void>> =>
+  ): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     const begun = editingGeoFence$(getState());
-    if (begun.createTeamGeofence && !(await askToDiscard())) return;
+    if (begun.createTeamGeofence && !(await askToDiscard())) return false;
     const { activeTeam } = getState().teamReducer;
     const home = begun.formerTeam === undefined ? activeTeam : begun.formerTeam;
     if (activeTeam !== teamId) dispatch(chooseTeam(teamId));
@@ -170,4 +170,5 @@ export const drawGround =
     dispatch(setGeofenceMode(GEO_MODES.huntingGround));
     dispatch(startOutline({ formerTeam: home === teamId ? undefined : home, createTeamGeofence }));
     navigate('Map');
+    return true;
   };

@@ -1,0 +1,137 @@
+import { keptPhotos } from '../../platform/keptPhotos';
+import type { PhotoAsset } from '../../platform/photoLibrary.types';
+import { i18n } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import type { AppDispatch, RootState, Step } from '../../store/types';
+import { showToast, toastConfigs } from '../toast';
+import { type FormPlace, removeUnsentForm, storeUnsentForm, type UnsentForm } from './unsentForms';
+
+/** How far the sending has come. It is kept with the values, where another try finds it. */
+export type Note<Values> = (progress: Partial<Values>) => void;
+
+export type Send<Values, Answer> = (values: Values, note: Note<Values>) => Promise<Answer>;
+
+/** One request of a form. It may outlive the form. */
+export type Sending<Values, Answer> = {
+  answer: Promise<Answer>;
+  /** What the user had changed, and what was noted since. */
+  changes: Partial<Values>;
+};
+
+type Order<Values, Answer> = {
+  values: Values;
+  changes: Partial<Values>;
+  send: Send<Values, Answer>;
+  isDone: (answer: Answer) => boolean;
+  /** For a good answer that finds nobody at the form. */
+  onMissed?: (answer: Answer) => void;
+};
+
+const underWay = new Map<string, Sending<object, unknown>>();
+const onScreen = new Set<string>();
+
+const OFFER_LASTS = 10_000;
+
+const offer = ({ place: [screen, params] }: UnsentForm) =>
+  showToast({
+    ...toastConfigs.error,
+    title: i18n.t('unsentForm.title'),
+    textBody: i18n.t('unsentForm.message'),
+    visibilityTime: OFFER_LASTS,
+    onPress: () => navigate(screen as 'Account', params as undefined),
+  });
+
+/** The app may have been closed before a form was saved. */
+export const offerUnsentForm = (): Step => (_dispatch, getState) => {
+  const { unsentForms } = getState().formReducer;
+  const form = unsentForms.find(
+    ({ key, isWaiting }) => !isWaiting && !underWay.has(key) && !onScreen.has(key),
+  );
+  if (form) offer(form);
+};
+
+const isPhoto = (value: unknown): value is PhotoAsset =>
+  typeof value === 'object' && value !== null && 'uri' in value;
+
+const photosOf = (changes: object = {}) => Object.values(changes).filter(isPhoto);
+
+const withLastingPhotos = async <Changes extends object>(changes: Changes): Promise<Changes> => {
+  const keep = async ([name, value]: [string, unknown]) => [
+    name,
+    isPhoto(value) ? await keptPhotos.keep(value).catch(() => value) : value,
+  ];
+  return Object.fromEntries(await Promise.all(Object.entries(changes).map(keep)));
+};
+
+const userOf = ({ userReducer }: RootState) => userReducer.data.id;
+
+/**
+ * Keeps what the form of this place holds, from its sending until a good answer, whether or not the
+ * form is still open. If none comes to a form that was left, a toast leads back to it.
+ */
+export const keeperOf =
+  <Values extends object, Answer>(place: FormPlace) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const userId = userOf(getState());
+    const key = JSON.stringify([userId, ...place]);
+    const find = () => getState().formReducer.unsentForms.find(form => form.key === key);
+
+    const store = (changes: Partial<Values>, isWaiting?: boolean) => {
+      // Nothing of somebody who has signed out meanwhile is stored again.
+      if (userOf(getState()) !== userId) return;
+      const photos = photosOf(changes).map(({ uri }) => uri);
+      const replaced = photosOf(find()?.changes).filter(({ uri }) => !photos.includes(uri));
+      replaced.forEach(keptPhotos.forget);
+      dispatch(storeUnsentForm({ key, place, changes, isWaiting }));
+    };
+    const forget = () => {
+      const form = find();
+      if (!form) return;
+      photosOf(form.changes).forEach(keptPhotos.forget);
+      dispatch(removeUnsentForm(key));
+    };
+    const offerAgain = () => {
+      const form = find();
+      if (form) offer(form);
+    };
+
+    const send = ({ values, changes, send, isDone, onMissed }: Order<Values, Answer>) => {
+      const note: Note<Values> = part => {
+        sending.changes = { ...sending.changes, ...part };
+        store(sending.changes);
+      };
+      const ask = async () => {
+        note(await withLastingPhotos(changes));
+        return send({ ...values, ...sending.changes }, note);
+      };
+      const end = (answer?: Answer) => {
+        underWay.delete(key);
+        if (answer === undefined || !isDone(answer)) return onScreen.has(key) || offerAgain();
+        forget();
+        if (!onScreen.has(key)) onMissed?.(answer);
+      };
+      const sending: Sending<Values, Answer> = { changes, answer: ask() };
+      underWay.set(key, sending);
+      sending.answer.then(end, () => end());
+      return sending;
+    };
+
+    return {
+      /** What the form held when it was left, and its request if that is still under way. */
+      changes: (underWay.get(key)?.changes ?? find()?.changes) as Partial<Values> | undefined,
+      sending: underWay.get(key) as Sending<Values, Answer> | undefined,
+      send,
+      /** For a way that leads back to the form. */
+      setAside: async (changes: Partial<Values>) => store(await withLastingPhotos(changes), true),
+      enter: () => {
+        onScreen.add(key);
+      },
+      /** Whoever leaves while nothing is sent has given up what the form holds. */
+      leave: ({ isUntold = false, comesBack = false }) => {
+        onScreen.delete(key);
+        if (underWay.has(key) || comesBack) return;
+        if (isUntold) offerAgain();
+        else forget();
+      },
+    };
+  };
