@@ -156,7 +156,7 @@ test('a profile is saved, and keeps its photo', async ({ page, backend, signIn }
   expect(bella.settings.birth).toMatch(/^2021-05-02/);
 });
 
-test('a new photo that does not get through leaves the avatar', async ({
+test('a new photo that does not get through leaves the avatar, and is offered again', async ({
   page,
   backend,
   signIn,
@@ -176,6 +176,8 @@ test('a new photo that does not get through leaves the avatar', async ({
   await button(page, 'Save').click();
   await expect(box(page, 'Name')).toBeVisible();
   await button(page, 'Save').click();
-  await expect(page.getByText('We could not save your changes')).toBeVisible();
+  await page.getByRole('button', { name: /^Not saved yet/ }).click();
   await expect.poll(() => bella.icon).toBe('beagle-red');
+  await button(page, 'Save').click();
+  await expect.poll(() => bella.photo).toBeTruthy();
 });

@@ -104,15 +104,17 @@ export const keeperOf =
         note(await withLastingPhotos(changes));
         return send({ ...values, ...sending.changes }, note);
       };
-      const end = (answer?: Answer) => {
+      const end = (isGood: boolean, tell?: () => void) => {
         underWay.delete(key);
-        if (answer === undefined || !isDone(answer)) return onScreen.has(key) || offerAgain();
-        forget();
-        if (!onScreen.has(key)) onMissed?.(answer);
+        if (isGood) forget();
+        if (!onScreen.has(key)) isGood ? tell?.() : offerAgain();
       };
       const sending: Sending<Values, Answer> = { changes, answer: ask() };
       underWay.set(key, sending);
-      sending.answer.then(end, () => end());
+      sending.answer.then(
+        answer => end(isDone(answer), () => onMissed?.(answer)),
+        () => end(false),
+      );
       return sending;
     };
 

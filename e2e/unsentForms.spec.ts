@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { teamsOf } from '../backend/families/teams';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+test('a team that was left while it saved is offered again, also after a restart', async ({
+  page,
+  backend,
+  signIn,
+  open,
+}) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  await button(page, 'Hunting Teams').click();
+  await button(page, 'Create new team').click();
+  await page.getByPlaceholder('Team name').fill('Forest five');
+  await button(page, 'Invite hunters').click();
+  await button(page, 'Allow').click();
+  await page.getByRole('checkbox', { name: 'Olle Berg' }).first().click();
+  await button(page, 'Select').click();
+
+  let fail = () => {};
+  const isOver = new Promise<void>(resolve => {
+    fail = resolve;
+  });
+  await page.route('**/team', async route => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await isOver;
+    await route.abort();
+  });
+  await button(page, 'Create team').click();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Create new team')).toBeVisible();
+  fail();
+  await page.getByRole('button', { name: /^Not saved yet/ }).click();
+  await expect(page.getByPlaceholder('Team name')).toHaveValue('Forest five');
+  await page.screenshot({ path: '/tmp/shots/unsent1.png' });
+
+  await open();
+  await expect(page.getByRole('button', { name: /^Not saved yet/ })).toBeVisible();
+  await page.screenshot({ path: '/tmp/shots/unsent2.png' });
+  await page.getByRole('button', { name: /^Not saved yet/ }).click();
+  await expect(page.getByText('Olle Berg')).toBeVisible();
+  await page.unroute('**/team');
+  await button(page, 'Create team').click();
+  await expect(page.getByText('Invitation sent')).toBeVisible();
+  expect(teamsOf(backend.model).filter(({ name }) => name === 'Forest five')).toHaveLength(1);
+});
