@@ -17,7 +17,6 @@ import { useFresh } from '../../components/useFresh';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { ActionTile } from '../components/ActionTile';
@@ -118,7 +117,6 @@ const OpenGroup = ({ group }: Props) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const { id: userId = 0 } = useAppSelector(userData$);
   const isMine = user_id === userId;
   const [refreshing, setRefreshing] = useState(false);
@@ -126,7 +124,7 @@ const OpenGroup = ({ group }: Props) => {
   const fetchMembers = async () => {
     setRefreshing(true);
     await dispatch(getContactGroupContacts(id));
-    if (isMounted()) setRefreshing(false);
+    setRefreshing(false);
   };
   useFresh(fetchMembers);
   useEffect(() => () => void dispatch(closeGroup(id)), [dispatch, id]);

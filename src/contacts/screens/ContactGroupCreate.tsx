@@ -17,7 +17,7 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getContactsList } from '../actions';
@@ -100,7 +100,6 @@ const ContactGroupCreate = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);
   const [refreshing, setRefreshing] = useState(false);
   const form = useGroupForm();
@@ -110,7 +109,7 @@ const ContactGroupCreate = () => {
   const fetchContacts = useFn(async () => {
     setRefreshing(true);
     await dispatch(getContactsList());
-    if (isMounted()) setRefreshing(false);
+    setRefreshing(false);
   });
   useEffect(() => {
     fetchContacts();

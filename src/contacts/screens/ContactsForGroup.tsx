@@ -20,14 +20,13 @@ const PAUSE = 1000;
 /** Whoever could still join the open group. */
 const useCandidates = (groupId: number) => {
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const [isLoading, setLoading] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const load = useFn(async (pattern?: string) => {
     setLoading(true);
     await dispatch(getContactsForGroup(groupId, pattern));
-    if (isMounted()) setLoading(false);
+    setLoading(false);
   });
   useEffect(() => {
     load();
