@@ -58,7 +58,7 @@ const table: ScreenInfo[] = [
   { name: 'GroupChatForm' },
   { name: 'Teams', screen: lazyScreen(() => import('../teams/screens/Teams')) },
   { name: 'TeamCreate', screen: lazyScreen(() => import('../teams/screens/TeamCreate')) },
-  { name: 'HuntsScreen' },
+  { name: 'HuntsScreen', screen: lazyScreen(() => import('../hunts/screens/HuntsScreen')) },
   { name: 'HuntCreate' },
   { name: 'HuntInvites' },
   { name: 'HuntDetails' },

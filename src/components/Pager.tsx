@@ -1,6 +1,7 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   FlatList,
+  type LayoutChangeEvent,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -93,6 +94,10 @@ export const Pager = <Page,>({
   useImperativeHandle(innerRef, () => ({ scrollTo }));
   const drag = useSwipe(({ dx }) => scrollTo(current - Math.sign(dx)), isMouseSideways);
 
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    // Hidden under another screen it has none. Pages without a width would scroll back to the first.
+    if (nativeEvent.layout.width > 0) setWidth(nativeEvent.layout.width);
+  };
   const follow = (offset: number) => {
     const index = Math.round(offset / width);
     if (index === current) return;
@@ -101,7 +106,7 @@ export const Pager = <Page,>({
   };
 
   return (
-    <View style={style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={style} onLayout={measure}>
       <View style={styles.strip} {...drag}>
         <FlatList
           ref={list}

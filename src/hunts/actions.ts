@@ -31,7 +31,7 @@ export const getHuntInvites = () =>
     into: set.setHuntInvites,
   });
 
-/** What comes out of a link, a code or a push is foreign text: only a number may reach an address. */
+/** Ids from links, codes and push messages are text from outside: only digits may enter a path. */
 const isId = (id: number | string) => /^\d+$/.test(String(id));
 
 const answerInvite =
@@ -66,8 +66,8 @@ export const getNotSelectedTeams = () =>
   });
 
 /**
- * The user knows of an ongoing hunt and is not asked about its team again: at once on this phone, for
- * without signal nothing gets through, and on the others when the backend has heard of it.
+ * The user has seen the prompt for this ongoing hunt. It doesn't show again on this phone, even when
+ * the request fails, and on his other phones once the backend knows.
  */
 export const setSelectedHuntTeam =
   (huntId: number): Step<Promise<boolean>> =>
@@ -168,7 +168,7 @@ export const joinPublicHunt =
     return dispatch(join('joinPublicHunt', huntId, `hunt/${huntId}?userId=${id}`));
   };
 
-/** Not every good answer has a status of its own. */
+/** Here the `status` in the body is optional. */
 const isDoneReply: typeof isObjectReply = reply =>
   isObjectReply(reply) && (reply.data.status ?? 200) === 200;
 

@@ -79,7 +79,7 @@ export type HuntState = {
   pendingUsers: HuntInviteeRecord[];
   declinedUsers: HuntInviteeRecord[];
   unselectedHuntTeams: OngoingHuntTeamRecord[];
-  /** Those about which the user has been asked since the app started. */
+  /** Hunts whose prompt the user has answered since the app started. */
   askedHunts: number[];
   /** When (ms) an open hunt editor was last asked to load its people again. */
   refreshTS: number | null;

@@ -77,6 +77,7 @@ const isBack = () =>
     });
   });
 
+/** The permission may have changed while the user was in the system's settings. */
 const readDecision = (): Step<Promise<void>> => async dispatch => {
   await isBack();
   await dispatch(followPermission());
@@ -88,7 +89,7 @@ export const allowAlways = (): Step<Promise<void>> => async (dispatch, getState)
   if (await dispatch(switchAlways(true))) await dispatch(readDecision());
 };
 
-/** The phone is no longer tracked while the app is closed, and the permission for it may go, too. */
+/** Ends the tracking while the app is closed, then suggests to withdraw its permission, too. */
 export const endAlways = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (!getState().userReducer.backgroundGeoLocationActive) return;
   await dispatch(setBackgroundGeoLocation(false));

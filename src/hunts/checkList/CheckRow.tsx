@@ -9,14 +9,14 @@ import { colors } from '../../resources/colors';
 type Props = ComponentProps<typeof LabelWithHint> & {
   label: string;
   isDone: boolean;
-  /** As the switch shows it; what is done has none. */
+  /** What the switch shows. A finished item has no switch. */
   isOn?: boolean;
-  /** Still on its way to the backend. */
+  /** The backend hasn't answered yet. */
   isSent?: boolean;
   onSwitch: () => Promise<unknown>;
 };
 
-/** Something to have ready for a hunt: a green mark, or the switch that gets it ready. */
+/** One item of the check list: a green mark when it is done, else the switch that does it. */
 export const CheckRow = ({ label, isDone, isOn, isSent, onSwitch, ...hint }: Props) => (
   <ShadowWrapper viewStyle={band.row}>
     <LabelWithHint label={label} {...hint} />
@@ -45,7 +45,7 @@ type SentProps = Pick<Props, 'label' | 'isDone'> & {
   send: () => Promise<boolean>;
 };
 
-/** Gets its mark at once, and the switch again when nothing came of it. */
+/** Shows the mark at once, paler until the backend has accepted, and the switch again if it refuses. */
 export const SentRow = ({ label, isDone, send }: SentProps) => {
   const [stage, setStage] = useState<'sent' | 'taken'>();
   const press = async () => {

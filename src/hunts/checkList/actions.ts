@@ -26,7 +26,7 @@ export const shareDog =
     return isShared;
   };
 
-/** Warns when the dog leaves the hunting ground; a tracker out of reach does so as soon as it can. */
+/** Switches on the alarm for a dog that leaves the hunting ground. */
 export const watchDog =
   (id: number): Step<Promise<boolean>> =>
   async dispatch => {

@@ -21,7 +21,7 @@ import { inviteByCode } from './inviteByCode';
 export type CardButton = {
   label: string;
   callback: () => unknown;
-  /** The one that is meant to be pressed. */
+  /** The main button. */
   isPretty?: boolean;
   isLoading?: boolean;
 };

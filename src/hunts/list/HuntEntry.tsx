@@ -11,7 +11,7 @@ import { type CardButton, HuntCard } from './HuntCard';
 
 type Props = {
   hunt: HuntRecord;
-  /** It has begun or ended by the user's press. */
+  /** Called when the user has started or ended the hunt. */
   onTurned: () => void;
 };
 

@@ -33,7 +33,9 @@ export const inviteByCode = ({ id, public: isPublic }: HuntRecord) => {
     ConfirmationModalNew.show({
       content: (
         <View style={styles.choice}>
-          <MaterialCommunityIcons name="qrcode-scan" size={50} color={colors.white} />
+          <View style={styles.disc}>
+            <MaterialCommunityIcons name="qrcode-scan" size={44} color={colors.white} />
+          </View>
           <Button onPress={() => inviteSpectator(id)}>{i18n.t('button.inviteSpectator')}</Button>
         </View>
       ),
@@ -43,5 +45,14 @@ export const inviteByCode = ({ id, public: isPublic }: HuntRecord) => {
 };
 
 const styles = StyleSheet.create({
-  choice: { alignItems: 'center' },
+  // As wide as the dialog's own button below.
+  choice: { width: '80%', alignItems: 'center', gap: 24 },
+  disc: {
+    width: 90,
+    height: 90,
+    borderRadius: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.yelow,
+  },
 });

@@ -12,7 +12,7 @@ type Hunts = Pick<HuntRecord, 'start'>[];
 /** "YYYY-MM-DD", as the backend writes it. */
 export const dayOf = ({ start }: Hunts[number]) => start.slice(0, 10);
 
-/** The calendar's dots. Where hunts have been and will be on one day, those that are over count. */
+/** The calendar's dots. On a day with both kinds of hunts the colour of the finished ones shows. */
 export const markDays = (planned: Hunts, finished: Hunts, selected?: string) => {
   const marks: MarkedDates = {};
   const mark = (day: string, look = {}) => {

@@ -29,7 +29,7 @@ const teamName = (state: RootState) => {
   return allTeams$(state).find(({ id }) => id === hunt?.team_id)?.name ?? '';
 };
 
-/** Lies over the map and tells that a hunt of the user's has begun, one after the other. */
+/** The prompt over the map for the first of the user's ongoing hunts whose team he hasn't chosen. */
 export const OngoingHunt = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

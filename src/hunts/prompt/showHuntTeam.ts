@@ -3,7 +3,7 @@ import { chooseOnMap } from '../../teams/panel/chooseOnMap';
 import { getNotSelectedTeams, setSelectedHuntTeam } from '../actions';
 import type { OngoingHuntTeamRecord } from '../records';
 
-/** For a hunter who is told that his hunt has begun. */
+/** Shows the team of an ongoing hunt on the map and closes the prompt for that hunt. */
 export const showHuntTeam =
   ({ hunt_id, team_id }: OngoingHuntTeamRecord): Step<Promise<void>> =>
   async dispatch => {

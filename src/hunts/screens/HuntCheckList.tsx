@@ -75,7 +75,7 @@ const Dogs = () => {
   );
 };
 
-/** What makes phone and dogs ready for a hunt. The team of a hunt that it is opened for goes onto the map. */
+/** What to switch on before a hunt. Opened for an ongoing hunt, it shows that one's team on the map when left. */
 const HuntCheckList = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();

@@ -12,7 +12,7 @@ import { endAlways } from '../../tracking/allowAlways';
 import type { HuntRecord } from '../records';
 import { turnHunt } from './turnHunt';
 
-/** Gives nothing when the leader thinks better of it, else whether the hunt has begun. */
+/** Asks first. Gives whether the hunt has begun, or nothing when the leader has cancelled. */
 export const startHunt =
   (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
@@ -26,12 +26,12 @@ export const startHunt =
     dispatch(logAction({ activityId: activity.huntStarted, payload: JSON.stringify({ hunt }) }));
     const isStarted = await dispatch(turnHunt('start', hunt.id));
     if (!isStarted) showFailure('errorScreen.somethingWentWrong');
-    // Whoever draws or places a tag by now would lose it with the former team.
+    // Choosing another team would discard a tag that he has begun meanwhile.
     else if (isFree(getState())) dispatch(chooseOnMap(hunt.team_id, groundLayers));
     return isStarted;
   };
 
-/** The same for its end, with which the leader's phone is no longer tracked while the app is closed. */
+/** The same for its end, which also ends the tracking of the leader's phone in the background. */
 export const endHunt =
   (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
   async dispatch => {

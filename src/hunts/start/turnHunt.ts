@@ -5,7 +5,7 @@ import type { Step } from '../../store/types';
 import { getHunts } from '../actions';
 import { setHunts } from '../setters';
 
-/** Hunts whose start or end is on its way: they take no second press, on whatever screen they show. */
+/** The hunts being started or ended. Several cards may show the same one. */
 const turning = createSignal<number[]>([]);
 
 export const useIsTurning = (huntId: number) => turning.useValue().includes(huntId);
@@ -20,7 +20,7 @@ const keepTurned =
     dispatch(setHunts(hunts.map(hunt => (hunt.id === huntId ? { ...hunt, ongoing } : hunt))));
   };
 
-/** Starts a hunt or ends it. When only the answer was lost, the list of the hunts tells. */
+/** Starts or ends a hunt. Without a good answer the list of hunts tells whether it was done. */
 export const turnHunt =
   (way: keyof typeof goals, huntId: number): Step<Promise<boolean>> =>
   async dispatch => {

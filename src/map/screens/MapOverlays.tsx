@@ -46,7 +46,6 @@ const isGuidedToGround = ({ guideReducer }: RootState) =>
 const hasCompass = ({ settingsReducer }: RootState) =>
   settingsReducer.showCompass && settingsReducer.hasCompassF;
 
-/** Who is free hears that a hunt of his has begun. */
 const isCalledToHunt = (state: RootState) =>
   isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
