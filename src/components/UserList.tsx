@@ -1,8 +1,9 @@
-import { useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { getImageSource } from './avatars';
 import { Checkbox } from './Checkbox';
+import { List } from './List';
 import { Participant } from './Participant';
 import { ShadowWrapper } from './ShadowWrapper';
 
@@ -14,7 +15,7 @@ export type UserEntry = {
   checked?: boolean;
 };
 
-type Props<User> = Omit<FlatListProps<User>, 'data' | 'renderItem'> & {
+type Props<User> = Omit<ComponentProps<typeof List<User>>, 'data' | 'renderItem'> & {
   data: User[];
   /** Takes the ticked users after every change. */
   onChange: (selection: User[]) => void;
@@ -52,10 +53,8 @@ export const UserList = <User extends UserEntry>({
   };
 
   return (
-    <FlatList
+    <List
       automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      keyExtractor={({ id }) => String(id)}
       ItemSeparatorComponent={Gap}
       {...list}
       contentContainerStyle={[styles.content, containerStyle]}

@@ -4,6 +4,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BgVideo } from '../../components/BgVideo';
 import { DarkStatusBar } from '../../components/CustomSafeAreaView';
+import { column } from '../../components/column';
 import { Text } from '../../components/Text';
 import { keepKeyboard } from '../../platform/keepKeyboard';
 import { colors } from '../../resources/colors';
@@ -75,10 +76,8 @@ const styles = StyleSheet.create({
   resting: { height: 500, flexShrink: 1, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   open: { flex: 1 },
   content: {
+    ...column,
     flexGrow: 1,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
     paddingTop: 24,
     paddingHorizontal: 24,
     gap: 12,

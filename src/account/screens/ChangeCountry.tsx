@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { Header } from '../../components/Header';
+import { SectionedList } from '../../components/List';
 import { SearchInput } from '../../components/SearchInput';
 import { Text } from '../../components/Text';
 import { onBackKey } from '../../platform/backKey';
@@ -48,14 +49,11 @@ const ChangeCountry = () => {
     <CustomSafeAreaView style={styles.screen}>
       <Header title={t('selectCountry')} />
       <View style={styles.area}>
-        <SectionList
+        <SectionedList
           key={String(showsAll)}
           sections={sections}
           keyExtractor={({ code }) => code}
           initialNumToRender={FIRST_ROWS}
-          stickySectionHeadersEnabled={false}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
           ItemSeparatorComponent={Gap}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BigButton } from '../../components/form/BigButton';
+import { List } from '../../components/List';
 import { PermissionModal } from '../../components/PermissionModal';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { showSomethingWrong } from '../../components/toast';
@@ -46,11 +47,10 @@ const Licences = () => {
 
   return (
     <ScreenFrame title={t('licences.title')} bgFill>
-      <FlatList
+      <List
         data={licences}
-        keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        load={refresh}
         ListHeaderComponent={
           <View style={styles.add}>
             <BigButton onPress={add}>{t('licences.createButton')}</BigButton>

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../platform/keepKeyboard';
+import { column } from '../column';
 
 type Field = {
   measureLayout?: (
@@ -63,6 +64,5 @@ export const FormScroll = ({ children }: PropsWithChildren) => {
 };
 
 const styles = StyleSheet.create({
-  // On a wide window its lines stay short enough to read.
-  content: { padding: 24, gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  content: { ...column, padding: 24, gap: 12 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { column } from '../../components/column';
 import { SearchInput } from '../../components/SearchInput';
 
 type Props = TextInputProps & {
@@ -16,12 +17,10 @@ export const SearchBar = ({ children, ...input }: Props) => (
 
 const styles = StyleSheet.create({
   bar: {
+    ...column,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     padding: 16,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
   },
 });

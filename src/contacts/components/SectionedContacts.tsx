@@ -1,10 +1,15 @@
-import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SectionedList } from '../../components/List';
 import { SectionTitle } from '../../components/SectionTitle';
 import { useTranslation } from '../../resources/i18n';
 import type { ContactSection } from '../records';
 import { APP_CONTACTS, type Findable, findIn } from '../selectors';
 
-type Props<Entry> = Omit<SectionListProps<Entry, ContactSection<Entry>>, 'sections'> & {
+type Props<Entry> = Omit<
+  ComponentProps<typeof SectionedList<Entry, ContactSection<Entry>>>,
+  'sections'
+> & {
   sections: ContactSection<Entry>[];
   /** Leaves out who doesn't fit. */
   search: string;
@@ -18,13 +23,9 @@ export const SectionedContacts = <Entry extends Findable>({
 }: Props<Entry>) => {
   const { t } = useTranslation();
   return (
-    <SectionList
+    <SectionedList
       style={{ flex: 1 }}
       sections={findIn(sections, search)}
-      initialNumToRender={100}
-      stickySectionHeadersEnabled={false}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
       contentContainerStyle={styles.list}
       renderSectionHeader={({ section: { title } }) => (
         <SectionTitle style={styles.title}>
@@ -40,12 +41,6 @@ export const SectionedContacts = <Entry extends Findable>({
 const Gap = () => <View style={{ height: 8 }} />;
 
 const styles = StyleSheet.create({
-  list: {
-    paddingHorizontal: 16,
-    paddingBottom: 20,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-  },
+  list: { paddingHorizontal: 16, paddingBottom: 20 },
   title: { marginTop: 10, marginBottom: 6 },
 });

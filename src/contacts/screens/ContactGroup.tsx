@@ -1,13 +1,13 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters';
-import { EmptyList } from '../../components/EmptyList';
 import { followLink } from '../../components/followLink';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
+import { List } from '../../components/List';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -142,13 +142,13 @@ const OpenGroup = ({ group }: Props) => {
       title={t('groups.groups')}
       renderRight={isMine && <QrCodeButton onPress={showCode} />}
     >
-      <FlatList
+      <List
         data={contacts}
-        keyExtractor={member => String(member.id)}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={fetchMembers} />}
+        load={fetchMembers}
+        refreshing={refreshing}
+        read="getContactGroupContacts"
+        emptyText={t('groups.noContactsInGroup')}
         renderItem={({ item }) => <GroupContact data={item} groupId={isMine ? id : undefined} />}
         ListHeaderComponent={
           <View style={styles.part}>
@@ -172,9 +172,6 @@ const OpenGroup = ({ group }: Props) => {
             <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
-        ListEmptyComponent={
-          <EmptyList read="getContactGroupContacts">{t('groups.noContactsInGroup')}</EmptyList>
-        }
         ListFooterComponent={<GroupButtons group={group} isMine={isMine} />}
       />
     </ScreenFrame>
@@ -187,7 +184,7 @@ const ContactGroup = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  list: { padding: 20, gap: 8 },
   part: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 10 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce } from '../../api/lostAnswers';
-import { EmptyList } from '../../components/EmptyList';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import type { Note } from '../../components/form/keptForm';
@@ -129,9 +129,11 @@ const ContactGroupCreate = () => {
         disabled={isLocked}
         onChange={next => form.change({ chosen: next })}
         refreshing={refreshing}
-        onRefresh={fetchContacts}
+        load={fetchContacts}
         style={{ flex: 1 }}
         containerStyle={styles.list}
+        read="getContactsList"
+        emptyText={t('contacts.noContacts')}
         ListHeaderComponent={
           <View style={styles.head}>
             <GroupPicture
@@ -149,9 +151,6 @@ const ContactGroupCreate = () => {
             <SectionTitle>{t('contacts.contacts')}</SectionTitle>
           </View>
         }
-        ListEmptyComponent={
-          <EmptyList read="getContactsList">{t('contacts.noContacts')}</EmptyList>
-        }
       />
       <View style={styles.button}>
         <BigButton {...form.button}>{t('button.create')}</BigButton>
@@ -161,9 +160,9 @@ const ContactGroupCreate = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { padding: 20, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  list: { padding: 20 },
   head: { gap: 20, marginBottom: 10 },
-  button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  button: { ...column, padding: 16 },
 });
 
 export default ContactGroupCreate;

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '../../components/EmptyList';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SearchInput } from '../../components/SearchInput';
@@ -78,12 +78,11 @@ const ContactsForGroup = () => {
         onChange={setChosen}
         disabled={isLoading || isSending}
         refreshing={isLoading}
-        onRefresh={load}
+        load={load}
         style={{ flex: 1 }}
         containerStyle={styles.list}
-        ListEmptyComponent={
-          <EmptyList read="getContactsForGroup">{t('contacts.noContactsToAdd')}</EmptyList>
-        }
+        read="getContactsForGroup"
+        emptyText={t('contacts.noContactsToAdd')}
       />
       <View style={styles.button}>
         <BigButton loading={isSending} disabled={chosen.length === 0} onPress={add}>
@@ -94,11 +93,9 @@ const ContactsForGroup = () => {
   );
 };
 
-const column = { width: '100%', maxWidth: 560, alignSelf: 'center' } as const;
-
 const styles = StyleSheet.create({
   search: { ...column, padding: 16 },
-  list: { ...column, paddingHorizontal: 16, paddingVertical: 8 },
+  list: { paddingHorizontal: 16, paddingVertical: 8 },
   button: { ...column, padding: 16 },
 });
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { column } from '../../components/column';
 import { RoundPicture } from '../../components/photos/RoundPicture';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
@@ -94,7 +95,7 @@ const DeviceInfo = () => {
 export default DeviceInfo;
 
 const styles = StyleSheet.create({
-  list: { padding: 24, gap: 14, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  list: { ...column, padding: 24, gap: 14 },
   row: { gap: 6 },
   label: { fontSize: 14, color: colors.textLight, marginLeft: 4 },
   value: {

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { type SectionList, StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
 import { LinkSetting } from '../../components/LinkSetting';
+import { SectionedList } from '../../components/List';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { useFresh } from '../../components/useFresh';
@@ -14,7 +15,7 @@ import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { INTERVALS } from '../../resources/intervals';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
 import { DeviceDrop } from '../list/DeviceDrop';
@@ -61,20 +62,13 @@ const DevicesList = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
   const sections = useAppSelector(devicesSections$);
   const list = useRef<SectionList<DeviceRecord, (typeof sections)[number]>>(null);
-  const [refreshing, setRefreshing] = useState(false);
   const [activeDeviceId, setActiveDeviceId] = useState(0);
-  useFresh(() => dispatch(getDevicesCombined()), INTERVALS.extraLong);
+  const load = () => dispatch(getDevicesCombined());
+  useFresh(load, INTERVALS.extraLong);
   useBackToMap();
   useRedrawMarkers();
-
-  const refresh = async () => {
-    setRefreshing(true);
-    await dispatch(getDevicesCombined());
-    if (isMounted()) setRefreshing(false);
-  };
 
   const showOnMap = useFn((device: DeviceRecord) => {
     goBack();
@@ -97,14 +91,11 @@ const DevicesList = () => {
 
   return (
     <ScreenFrame bgFill title={t('deviceList.title')}>
-      <SectionList
+      <SectionedList
         ref={list}
         sections={sections}
-        keyExtractor={({ id }) => String(id)}
-        initialNumToRender={100}
-        stickySectionHeadersEnabled={false}
         contentContainerStyle={styles.list}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        load={load}
         ListHeaderComponent={AddButton}
         renderSectionHeader={({ section: { title } }) =>
           title === 'myDevices' ? null : (
@@ -127,7 +118,7 @@ const DevicesList = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 20, paddingBottom: 30, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  list: { paddingTop: 20, paddingBottom: 30 },
   add: { marginHorizontal: 13, marginBottom: 20 },
   heading: { fontSize: 13, color: colors.textLight, marginHorizontal: 17, marginVertical: 8 },
   watch: { marginTop: 8, marginHorizontal: 13 },

@@ -1,5 +1,6 @@
 import type { PropsWithChildren, Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { column } from '../../components/column';
 import { ScreenFrame } from '../../components/ScreenFrame';
 
 type Props = PropsWithChildren<{ title: string; innerRef?: Ref<ScrollView> }>;
@@ -15,13 +16,10 @@ export const SettingsScreen = ({ title, innerRef, children }: Props) => (
 
 const styles = StyleSheet.create({
   list: {
+    ...column,
     flexGrow: 1,
     gap: 8,
     padding: 13,
     paddingBottom: 30,
-    // On a wide window a switch stays near its label.
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
   },
 });

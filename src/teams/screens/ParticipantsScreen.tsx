@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -109,7 +110,7 @@ const ParticipantsScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  button: { padding: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  button: { ...column, padding: 16 },
 });
 
 export default ParticipantsScreen;

@@ -1,10 +1,11 @@
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { NoAnswer } from '../../components/EmptyList';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
+import { SectionedList } from '../../components/List';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -12,7 +13,6 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
-import { usePull } from '../../components/usePull';
 import { writePayload } from '../../contacts/qrPayload';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
@@ -160,7 +160,6 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const { members, load } = useTeamMembers(id, INTERVALS.medium);
   const loadPending = () => dispatch(getPendingMembers(id));
   useFresh(loadPending, INTERVALS.medium, updater);
-  const refreshControl = usePull(() => Promise.all([load(), loadPending()]));
 
   const showCode = () =>
     navigate('QrCodeScreen', {
@@ -175,15 +174,10 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
 
   return (
     <ScreenFrame bgFill title="" renderRight={isMine && <QrCodeButton onPress={showCode} />}>
-      <SectionList
+      <SectionedList
         sections={sections.filter(({ data }) => data.length > 0)}
-        keyExtractor={person => String(person.id)}
-        initialNumToRender={100}
-        stickySectionHeadersEnabled={false}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}
-        refreshControl={refreshControl}
+        load={() => Promise.all([load(), loadPending()])}
         renderSectionHeader={({ section }) => (
           <SectionTitle style={styles.title}>{section.title}</SectionTitle>
         )}
@@ -213,7 +207,7 @@ const Team = () => {
 };
 
 const styles = StyleSheet.create({
-  list: { padding: 20, gap: 8, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  list: { padding: 20, gap: 8 },
   part: { gap: 12 },
   invite: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 10 },
   inviteLabel: { fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.white },

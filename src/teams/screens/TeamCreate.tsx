@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
@@ -101,13 +102,7 @@ const TeamCreate = () => {
 };
 
 const styles = StyleSheet.create({
-  button: {
-    paddingVertical: 16,
-    paddingHorizontal: 24,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-  },
+  button: { ...column, paddingVertical: 16, paddingHorizontal: 24 },
 });
 
 export default TeamCreate;

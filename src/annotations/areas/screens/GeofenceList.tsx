@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activity } from '../../../api/activities';
 import { logAction } from '../../../api/log';
-import { EmptyList } from '../../../components/EmptyList';
 import { BigButton } from '../../../components/form/BigButton';
+import { List } from '../../../components/List';
 import { ScreenFrame } from '../../../components/ScreenFrame';
 import { band } from '../../../components/SettingBand';
 import { ShadowWrapper } from '../../../components/ShadowWrapper';
@@ -12,7 +12,6 @@ import { Text } from '../../../components/Text';
 import { centreMapOn } from '../../../map/setters';
 import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
-import { useMounted } from '../../../resources/utils/hooks';
 import { isHexColor } from '../../../resources/utils/numbers';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { GeofenceRecord } from '../../records';
@@ -42,8 +41,6 @@ const GeofenceList = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const [refreshing, setRefreshing] = useState(false);
   const mode = useAppSelector(state => state.userReducer.geofenceMode);
   const isForDogs = mode === GEO_MODES.geofence;
   const areas = useAppSelector(isForDogs ? rawDogGeofences$ : rawGeofences$);
@@ -51,11 +48,6 @@ const GeofenceList = () => {
     dispatch(getAreas(mode));
   }, [dispatch, mode]);
 
-  const refresh = async () => {
-    setRefreshing(true);
-    await dispatch(getAreas(mode));
-    if (isMounted()) setRefreshing(false);
-  };
   const open = (area: GeofenceRecord) => {
     dispatch(openArea(area));
     // The map behind is there already when the editor closes.
@@ -75,22 +67,18 @@ const GeofenceList = () => {
 
   return (
     <ScreenFrame bgFill title={t(`${mode}.title`)} onBack={leave}>
-      <FlatList
+      <List
         data={areas}
-        keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        load={() => dispatch(getAreas(mode))}
+        read={isForDogs ? 'getDogGeofences' : 'getGeofences'}
+        emptyText={t(`${mode}.emptyList`)}
         ListHeaderComponent={
           isForDogs ? null : (
             <BigButton style={{ marginBottom: 12 }} onPress={create}>
               {t('huntingGround.createTitle')}
             </BigButton>
           )
-        }
-        ListEmptyComponent={
-          <EmptyList read={isForDogs ? 'getDogGeofences' : 'getGeofences'}>
-            {t(`${mode}.emptyList`)}
-          </EmptyList>
         }
         renderItem={({ item }) => <AreaRow area={item} onPress={() => open(item)} />}
       />
