@@ -1,12 +1,19 @@
 import type { Step } from '../store/types';
 
-/** What has gone out to be created, at each try, and what was there before the first one. */
-export type Attempts<Sent> = { sent: Sent[]; known: number[] };
+/**
+ * What has gone out to be created, at each try, and the ids of what was there before the first one.
+ * Without them an earlier try is always looked for: then `isSame` alone has to tell.
+ */
+export type Attempts<Sent> = { sent: Sent[]; known?: number[] };
 
-type Way<Sent, Made> = {
+type Named = { id: number; name: string };
+
+type Way<Sent, Made, Entry> = {
   /** Gives the new id, or true where the backend doesn't tell it. */
   create: (values: Sent) => Step<Promise<Made | false>>;
-  read: () => Step<Promise<{ id: number; name: string }[] | false>>;
+  read: () => Step<Promise<Entry[] | false>>;
+  /** Whether this is what was sent; as a rule the name tells. */
+  isSame?: (entry: Entry, sent: Sent) => boolean;
 };
 
 /**
@@ -14,8 +21,8 @@ type Way<Sent, Made> = {
  * has created without an answer is not created again; while nobody can tell, nothing is.
  */
 export const createOnce =
-  <Sent extends { name: string }, Made extends number | true>(
-    { create, read }: Way<Sent, Made>,
+  <Sent extends { name: string }, Made extends number | true, Entry extends Named>(
+    { create, read, isSame = (entry, { name }) => entry.name === name }: Way<Sent, Made, Entry>,
     { sent, known }: Attempts<Sent>,
   ): Step<Promise<{ id: Made | number; as: Sent } | undefined>> =>
   async dispatch => {
@@ -23,12 +30,12 @@ export const createOnce =
       const all = await dispatch(read());
       if (!all) return;
       for (const as of sent) {
-        const made = all.find(({ id, name }) => name === as.name && !known.includes(id));
+        const made = all.find(entry => isSame(entry, as) && !known?.includes(entry.id));
         if (made) return { id: made.id, as };
       }
       return null;
     };
-    const arrived = sent.length > 1 ? await find() : null;
+    const arrived = sent.length > 1 || !known ? await find() : null;
     if (arrived !== null) return arrived;
     const wanted = sent[sent.length - 1];
     const id = await dispatch(create(wanted));
