@@ -9,9 +9,11 @@ import {
 } from '../../annotations/records';
 import { editingGeoFence$ } from '../../annotations/selectors';
 import { setGeofenceMode } from '../../annotations/setters';
+import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
-import { list, number, record } from '../../api/record';
+import { createOnce } from '../../api/lostAnswers';
+import { list, number } from '../../api/record';
 import { setMapActiveTracking } from '../../map/setters';
 import { navigate } from '../../resources/navigation';
 import { type Point, readCorners } from '../../resources/utils/geometry';
@@ -51,27 +53,20 @@ const createArea = (method: string, fields: Area) =>
     method,
     path: 'geofences/create',
     fields,
-    pick: body => body.data,
-    reply: record({ id: number }),
+    pick: ({ data }) => isObject(data) && data.id,
+    reply: number,
   });
 
-/**
- * Gives the new ground's id. An earlier try may have made it although its answer got lost: there is
- * never a second one.
- */
+/** Gives the new ground's id. */
 const createGround =
   (method: string, teamId: number, outline: Point[], area: Area): Step<Promise<number | false>> =>
   async dispatch => {
-    const find = async () => {
-      const grounds = await dispatch(getGrounds('fetchTeamGeofence', teamId));
-      const isIt = ({ area: text }: GeofenceRecord) => isSameOutline(readCorners(text), outline);
-      return grounds && (grounds.find(isIt) ?? null);
+    const way = {
+      create: () => createArea(method, { ...area, teamId }),
+      read: () => getGrounds('fetchTeamGeofence', teamId),
+      isSame: (made: GeofenceRecord) => isSameOutline(readCorners(made.area), outline),
     };
-    const arrived = await find();
-    if (arrived === false) return false;
-    const made = arrived ?? (await dispatch(createArea(method, { ...area, teamId })));
-    const ground = made || (await find());
-    return ground ? ground.id : false;
+    return (await dispatch(createOnce(way, { sent: [area] })))?.id ?? false;
   };
 
 /** Copies one of the user's own grounds with the areas that lie in it. */
