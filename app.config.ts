@@ -216,7 +216,6 @@ const config: ExpoConfig = {
     ['expo-audio', { enableBackgroundPlayback: false }],
     'expo-contacts',
     ['@kingstinct/react-native-healthkit', { background: false }],
-    'react-native-health-connect',
     ['expo-media-library', { granularPermissions: ['photo'] }],
     'expo-image-picker',
     'expo-local-authentication',

@@ -14,6 +14,7 @@ const nativeProjects = async () => {
     'src',
     'assets',
     'plugins',
+    'modules',
     'app.config.ts',
     'package.json',
     'babel.config.js',

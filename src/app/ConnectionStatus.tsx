@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setUserGsmSignal } from '../account/setters';
 import { useAppState } from '../components/AppStateProvider';
 import { Text } from '../components/Text';
+import { onMobileSignal } from '../platform/mobileSignal';
 import { isReachable, onReachability } from '../platform/reachability';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
@@ -13,15 +14,15 @@ import { useAppDispatch } from '../store/hooks';
 
 const useGsmSignal = () => {
   const dispatch = useAppDispatch();
+  const isInFront = useAppState() !== 'background';
   const last = useRef<number | null>(null);
   useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener('SignalStrengthChanged', event => {
-      const strength = event?.strength ?? null;
+    if (!isInFront) return;
+    return onMobileSignal(strength => {
       if (strength !== last.current) dispatch(setUserGsmSignal(strength));
       last.current = strength;
     });
-    return () => subscription.remove();
-  }, [dispatch]);
+  }, [dispatch, isInFront]);
 };
 
 /** Counts as lost until the first reading. */
