@@ -189,12 +189,13 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   formerTeam?: number | null;
   /** What was filled in before the user went back to the map. */
   form?: AreaForm;
-  /** The corners that have been sent to become a new area: nobody knows yet whether they arrived. */
-  sent?: Corner[];
+  /** What has gone out to become a new area, at each try: the backend may have it. */
+  sent?: { name: string; coordinates: Corner[] }[];
 };
 
 /** For an outline that outlived the app: the map must be able to draw it. */
 export const editingGeofence = openRecord({
   name: orElse(text, ''),
   coordinates: list(record(place)),
+  sent: optional(list(record({ name: text, coordinates: list(record(place)) }))),
 }) as Kind<EditingGeofence>;

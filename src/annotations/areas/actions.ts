@@ -1,6 +1,7 @@
 import { describeFailure, isObjectReply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { log } from '../../api/log';
+import { createOnce } from '../../api/lostAnswers';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
 import { refreshAll } from '../../api/refreshAll';
 import { showFailure, showToast, toastConfigs } from '../../components/toast';
@@ -58,41 +59,32 @@ const keepArea =
     }
   };
 
-/**
- * The area that an earlier try has made although its answer got lost: a second one would lie over it.
- * False when nobody can tell.
- */
-const findArrived =
-  (mode: GeoMode, sent: Point[]): Step<Promise<GeofenceRecord | undefined | false>> =>
+/** With those that lie inside others. */
+const getAllAreas =
+  (mode: GeoMode): Step<Promise<GeofenceRecord[] | false>> =>
   async dispatch => {
     const areas = await dispatch(getAreas(mode));
-    if (!areas) return false;
-    const all = areas.flatMap(area => [area, ...(area.subAreas ?? [])]);
-    return all.find(({ area }) => isSameOutline(readCorners(area), sent));
+    return areas ? areas.flatMap(area => [area, ...(area.subAreas ?? [])]) : false;
   };
 
-/** The area as it was sent, if the list has it so: then only the answer got lost. */
-const findSaved =
-  (
-    { id, coordinates }: EditingGeofence,
-    form: AreaForm,
-    mode: GeoMode,
-  ): Step<Promise<GeofenceRecord | undefined>> =>
+const hasOutline = (
+  { area }: GeofenceRecord,
+  { coordinates }: Pick<EditingGeofence, 'coordinates'>,
+) => isSameOutline(readCorners(area), coordinates);
+
+/** Whether a change is in the list: then only its answer got lost. */
+const hasArrived =
+  (id: number, coordinates: Point[], form: AreaForm, mode: GeoMode): Step<Promise<boolean>> =>
   async dispatch => {
-    const sent = Object.entries(attributesOf(form, mode));
-    const areas = (await dispatch(getAreas(mode))) || [];
-    return areas
-      .flatMap(area => [area, ...(area.subAreas ?? [])])
-      .find(
-        ({ attributes = {}, ...area }) =>
-          (!id || area.id === id) &&
-          area.name === form.name &&
-          isSameOutline(readCorners(area.area), coordinates) &&
-          sent.every(([name, value]) => {
-            const kept = attributes[name as keyof typeof attributes];
-            return String(kept || '') === String(value || '');
-          }),
-      );
+    const area = ((await dispatch(getAllAreas(mode))) || []).find(one => one.id === id);
+    const kept: Record<string, unknown> = area?.attributes ?? {};
+    return (
+      area?.name === form.name &&
+      hasOutline(area, { coordinates }) &&
+      Object.entries(attributesOf(form, mode)).every(
+        ([name, value]) => String(kept[name] || '') === String(value || ''),
+      )
+    );
   };
 
 const textsOf = (mode: GeoMode) =>
@@ -160,6 +152,12 @@ const locateDogs = (): Step => (dispatch, getState) => {
   dispatch(refreshAll(dogs.map(({ id }) => performRequestDeviceLocationCommand(id))));
 };
 
+/** The outline as it is once it has gone out to become a new area. */
+export const asSent = (outline: EditingGeofence, { name }: AreaForm) => {
+  const { coordinates, sent = [] } = outline;
+  return { ...outline, sent: [...sent, { name, coordinates }] };
+};
+
 type Saved = { area: GeofenceRecord } | { refusal: TextKey };
 
 /** Saves the outline that is drawn, as a new area or in place of the old one. */
@@ -168,25 +166,35 @@ export const saveArea =
   async (dispatch, getState) => {
     const { mode, subAreaType } = kind;
     const outline = getState().userReducer.editingGeoFence;
-    const { coordinates, huntingGroundId, sent, teamId = null } = outline;
+    const { coordinates, huntingGroundId, teamId = null } = outline;
     if (coordinates.length < 3) return { refusal: `${textsOf(mode)}.tooShort` };
 
-    const arrived = sent && (await dispatch(findArrived(mode, sent)));
-    const id = outline.id ?? (arrived || undefined)?.id;
-    // A new part without its ground would become a ground itself.
-    const isHomeless = subAreaType && !id && !huntingGroundId;
-    if (arrived === false || isHomeless) return { refusal: `${textsOf(mode)}.unknown` };
+    const { sent } = asSent(outline, form);
+    if (!outline.id) dispatch(set.setEditingGeoFence({ ...outline, sent }));
 
-    if (!id) dispatch(set.setEditingGeoFence({ ...outline, sent: coordinates }));
-    const call = id ? changeCall(id, coordinates, form, mode) : createCall(outline, form, kind);
-    const answer = await dispatch(send(call));
-    const found = answer ? undefined : await dispatch(findSaved({ ...outline, id }, form, mode));
+    let answer: Envelope | undefined;
+    const change = async (id: number) => {
+      answer = await dispatch(send(changeCall(id, coordinates, form, mode)));
+      return answer ? answer.status === 200 : dispatch(hasArrived(id, coordinates, form, mode));
+    };
+    const create = (): Step<Promise<number | boolean>> => async dispatch => {
+      // A new part without its ground would become a ground itself.
+      if (subAreaType && !huntingGroundId) return false;
+      answer = await dispatch(send(createCall(outline, form, kind)));
+      return answer?.status === 200 && (geofenceRecord(answer.data)?.id ?? true);
+    };
+    const way = { create, read: () => getAllAreas(mode), isSame: hasOutline };
+    const made = outline.id
+      ? { id: outline.id, as: undefined }
+      : await dispatch(createOnce(way, { sent, known: [] }));
+    // What an earlier try has made is as it was then.
+    const isNew = made?.as === sent.at(-1);
+    const isSaved = isNew || (made && (await change(Number(made.id))));
     if (answer) dispatch(refreshAll([getAreas(mode)]));
-    if (answer?.status !== 200 && !found) return { refusal: readRefusal(mode, answer?.message) };
+    if (!made || !isSaved) return { refusal: readRefusal(mode, answer?.message) };
 
     const area = {
-      ...(found ?? geofenceRecord(answer?.data)),
-      ...(id && { id }),
+      ...(made.id !== true && { id: made.id }),
       name: form.name,
       area: writePolygon(coordinates),
       attributes: attributesOf(form, mode),
@@ -194,7 +202,7 @@ export const saveArea =
     } as GeofenceRecord;
     const isShown = mode === GEO_MODES.geofence || getState().teamReducer.activeTeam === teamId;
     if (area.id && isShown) dispatch(keepArea(area, mode, huntingGroundId));
-    if (!id && mode === GEO_MODES.geofence) dispatch(locateDogs());
+    if (isNew && mode === GEO_MODES.geofence) dispatch(locateDogs());
     return { area };
   };
 

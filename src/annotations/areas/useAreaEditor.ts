@@ -10,7 +10,7 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { AreaForm, EditingGeofence, GeofenceRecord } from '../records';
 import { GEO_MODES, type SubAreaType } from '../records';
-import { deleteGeoFence, saveArea, tellNotDeleted } from './actions';
+import { asSent, deleteGeoFence, saveArea, tellNotDeleted } from './actions';
 import { type AreaKind, areaRules, openForm } from './areaForm';
 import {
   askToDiscard,
@@ -67,7 +67,7 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
     rules: areaRules(mode),
     send: async values => {
       const answer = await dispatch(saveArea(values, kind));
-      const unsaved = { ...outline, form: values, sent: id ? undefined : coordinates };
+      const unsaved = { ...(id ? outline : asSent(outline, values)), form: values };
       if ('refusal' in answer && !isMounted()) dispatch(resumeOutline(unsaved, kind, userId));
       return answer;
     },
