@@ -30,6 +30,15 @@ export const getPois = () =>
     into: set.setPois,
   });
 
+/** For whoever adds some: the map may show another team's. Zero stands for the user's own. */
+export const getTagsOfTeam = (teamId = 0) =>
+  backendRead({
+    method: 'getTagsOfTeam',
+    path: `pois?teamId=${teamId}`,
+    inSession: true,
+    reply: list(tagRecord),
+  });
+
 export const resetPois = () => set.setPois([]);
 
 const storeGeofences =

@@ -112,8 +112,8 @@ export type NewTagData = {
   longitude?: number | '';
   images?: TagPhoto[];
   /**
-   * The team for which it was sent, 0 for none. When a failed tag is offered again the map may show
-   * another team.
+   * The team for which it was begun, 0 for none. The map may show another team by the time that it is
+   * sent, or offered again.
    */
   team_id?: number;
   /** The draft as it went out at each try: the backend may have it, for an answer can get lost. */

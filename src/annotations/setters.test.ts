@@ -16,7 +16,8 @@ it('begins a tag in the middle of the map and goes on with one left unfinished',
   store.dispatch(setNewTagData({ type: 'den', name: 'Fox' }));
   lookAt(61, 16);
   store.dispatch(setNewTagDataInitial());
-  expect(newTag()).toEqual({ type: 'den', name: 'Fox', latitude: 61, longitude: 16 });
+  const place = { latitude: 61, longitude: 16 };
+  expect(newTag()).toEqual({ type: 'den', name: 'Fox', ...place, team_id: 0 });
 
   // What was changed of a stored tag is no new one.
   store.dispatch(setNewTagData({ id: 4, type: 'den', name: 'Fox' }));

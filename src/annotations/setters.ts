@@ -39,7 +39,8 @@ export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const isIn = (types: records.TagTypeRecord[]) =>
     types.some(({ type: known }) => known === held.type);
   const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : held.type;
-  const fresh = { type: tagType, latitude, longitude, team_id: undefined, sent: undefined };
+  const team_id = getState().teamReducer.activeTeam ?? 0;
+  const fresh = { type: tagType, latitude, longitude, team_id, sent: undefined };
   dispatch(setNewTagData({ ...held, ...fresh }));
 };
 

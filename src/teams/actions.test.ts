@@ -1,6 +1,7 @@
+import { waitFor } from '@testing-library/react';
 import { setGeofences, setPois } from '../annotations/setters';
 import { answering, signedIn } from '../app/testKit';
-import { chooseTeam, leaveLostTeam, renameTeam, teamDeleteInvite } from './actions';
+import { chooseTeam, getTeams, leaveLostTeam, renameTeam, teamDeleteInvite } from './actions';
 import { acceptInvite, sendTeamInvites } from './invitations';
 import { setTeamInvites } from './setters';
 
@@ -35,8 +36,14 @@ it('leaves a team that is in no list any more, and none that the lists do not kn
   await store.dispatch(leaveLostTeam());
   expect(store.getState().teamReducer.activeTeam).toBe(7);
   teams = [];
+  const { asked } = answering({ 'GET team': () => ({ data: teams }) });
   await store.dispatch(leaveLostTeam());
-  expect(store.getState().teamReducer.activeTeam).toBeNull();
+  expect(asked()).toContain('GET team/shared');
+  expect(store.getState().teamReducer.activeTeam).toBe(7);
+  // The other list did not come: the next one asks again.
+  answering({ 'GET team': () => ({ data: teams }), 'GET team/shared': { data: [] } });
+  await store.dispatch(getTeams());
+  await waitFor(() => expect(store.getState().teamReducer.activeTeam).toBeNull());
 });
 
 it('tells for each who was invited whether it reached him', async () => {

@@ -26,13 +26,22 @@ import {
   teamDeleted,
 } from './setters';
 
+/** Each new list can tell that the active team is lost. */
+const take =
+  (store: typeof setTeams): ((teams: TeamRecord[]) => Step) =>
+  teams =>
+  (dispatch, getState) => {
+    dispatch(store(teams));
+    if (isTeamLost(getState())) dispatch(leaveLostTeam());
+  };
+
 export const getTeams = () =>
   backendRead({
     method: 'getTeams',
     path: 'team',
     inSession: true,
     reply: list(teamRecord),
-    into: setTeams,
+    into: take(setTeams),
   });
 
 export const getSharedTeams = () =>
@@ -41,7 +50,7 @@ export const getSharedTeams = () =>
     path: 'team/shared',
     inSession: true,
     reply: list(teamRecord),
-    into: setSharedTeams,
+    into: take(setSharedTeams),
   });
 
 export const getTeamInvites = () =>
@@ -158,11 +167,12 @@ export const connectTeamGeofence = (teamId: number, groundId: number) =>
     path: `team/connect/${teamId}/${groundId}`,
   });
 
-/** Lists a new team at once: on a bad signal the list takes its time. */
+/** Lists a new team at once: on a bad signal the list takes its time, if it is not there already. */
 const keepTeam =
   (team: Pick<TeamRecord, 'id' | 'name'>): Step =>
   (dispatch, getState) => {
     const { teamReducer, userReducer } = getState();
+    if (teamReducer.teams.some(({ id }) => id === team.id)) return;
     const created = { ...team, user_id: userReducer.data.id ?? 0 };
     dispatch(setTeams([...teamReducer.teams, created]));
   };
@@ -227,10 +237,18 @@ export const chooseTeam =
     return groundsReply;
   };
 
+let isAsking = false;
+
 /** Only fresh lists can tell: a team just created or joined stands in none of the old ones. */
 export const leaveLostTeam = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const { activeTeam } = getState().teamReducer;
+  if (isAsking) return;
+  isAsking = true;
   const lists = await Promise.all([dispatch(getTeams()), dispatch(getSharedTeams())]);
-  if (lists.every(Boolean) && isTeamLost(getState())) dispatch(chooseTeam(null));
+  isAsking = false;
+  if (!lists.every(Boolean) || !isTeamLost(getState())) return;
+  const isSame = getState().teamReducer.activeTeam === activeTeam;
+  await dispatch(isSame ? chooseTeam(null) : leaveLostTeam());
 };
 
 /** Nothing when the grounds are there; else ends when it is known whether they come. */

@@ -84,7 +84,9 @@ it.each([
     ...jest.mocked(showToast).mock.calls.map(([{ textBody }]) => textBody),
   ];
   expect(texts).toEqual(told ? [told] : []);
-  expect(state().newTag).toEqual(told ? { ...draft, sent: [draft] } : null);
+  // Only who is no member makes his tag for another team than the one that he began it for.
+  const team_id = told === 'newTag.error.notTeamMember' ? undefined : 0;
+  expect(state().newTag).toEqual(told ? { ...draft, team_id, sent: [draft] } : null);
   expect(state().isCreating).toBe(Boolean(told));
 });
 

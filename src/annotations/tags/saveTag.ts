@@ -1,8 +1,7 @@
 import type { AxiosProgressEvent } from 'axios';
 import { isObject } from '../../api/backendCall';
-import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
-import { type Described, list, number, partial, text } from '../../api/record';
+import { type Described, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos';
 import { showFailure, showToast, toastConfigs, UNTIL_TAPPED } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
@@ -10,8 +9,8 @@ import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { uploadPart } from '../../platform/uploadPart';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
-import { getPois } from '../actions';
-import { type NewTagData, type TagPhoto, type TagRecord, tagRecord } from '../records';
+import { getPois, getTagsOfTeam } from '../actions';
+import type { NewTagData, TagPhoto, TagRecord } from '../records';
 import { changeNewTag, clearNewTagData, setNewTagData, setUnsentTags } from '../setters';
 import { noSubTypes } from '../tagTypes';
 import {
@@ -96,8 +95,10 @@ const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
   return draft;
 };
 
+const NOT_MEMBER = 403;
+
 const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
-  if (status === 403) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
+  if (status === NOT_MEMBER) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
   else if (!message) showFailure('newTag.createdFailure');
   else showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
 };
@@ -117,21 +118,15 @@ const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) =
     },
   });
 
-const getTagsOfTeam = (teamId = 0) =>
-  backendRead({
-    method: 'getPois NewTagBottomSheet',
-    path: `pois?teamId=${teamId}`,
-    inSession: true,
-    reply: list(tagRecord),
-  });
+type Outcome = 'saved' | 'failed' | 'notMember';
 
-/** True when the backend has it. Whoever has left meanwhile is told nothing. */
+/** Whoever has left meanwhile is told nothing. */
 const send =
   (
     made: NewTagData,
     isRetry: boolean,
     onProgress: (share: number) => void,
-  ): Step<Promise<boolean>> =>
+  ): Step<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const { userReducer } = getState();
     const hasLeft = () => getState().userReducer.data.id !== userReducer.data.id;
@@ -143,12 +138,12 @@ const send =
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
     const isTaken = isThere || (reply && (reply.status ?? 200) < 400);
     const shown = dispatch(getPois());
-    if (isTaken || hasLeft()) return true;
+    if (isTaken || hasLeft()) return 'saved';
 
     const now = !reply && (await shown);
-    if (now && hasArrived(draft, userReducer.pois, now)) return true;
+    if (now && hasArrived(draft, userReducer.pois, now)) return 'saved';
     tellRefusal(reply || undefined);
-    return false;
+    return reply && reply.status === NOT_MEMBER ? 'notMember' : 'failed';
   };
 
 /** Sends the tag in the making, which is kept until the backend has it. */
@@ -163,15 +158,17 @@ export const saveNewTag =
     dispatch(setNewTagData(draft));
     underWay.add(draft);
     dispatch(setUnsentTags([...unsentTags, draft]));
-    const isSaved = await dispatch(send(draft, sent.length > 0, onProgress));
+    const outcome = await dispatch(send(draft, sent.length > 0, onProgress));
+    const isSaved = outcome === 'saved';
     underWay.delete(draft);
 
     const isOpen = getState().tagReducer.newTag === draft;
     if (isSaved || isOpen) dispatch(takeFromUnsent(draft));
     if (isSaved && isOpen) dispatch(endNewTag());
     else if (isSaved) forgetPhotos(draft.images);
-    else if (isOpen) dispatch(changeNewTag({ team_id: undefined }));
-    else dispatch(reopenUnsent());
+    else if (!isOpen) dispatch(reopenUnsent());
+    // The next try is for the team that the map shows then.
+    else if (outcome === 'notMember') dispatch(changeNewTag({ team_id: undefined }));
   };
 
 /** The app may have ended while it sent a tag, or before it heard that the tag had arrived. */

@@ -2,7 +2,7 @@ import { showFailure, showSuccess } from '../../components/toast';
 import { getHunts, joinPrivateHunt, joinPublicHunt } from '../../hunts/actions';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
-import { getTeams, joinTeam } from '../../teams/actions';
+import { getSharedTeams, getTeams, joinTeam } from '../../teams/actions';
 import { getContacts, joinContact } from '../actions';
 import { getContactGroups, joinContactGroup } from '../groupActions';
 import type { QrPayload } from '../qrPayload';
@@ -18,10 +18,14 @@ type Way = {
   failed: TextKey;
 };
 
+/** Whoever hunts with a team as its guest finds it in no list that he has. */
+const getHuntsAndTeams = (): Step<Promise<unknown>> => dispatch =>
+  Promise.all([dispatch(getSharedTeams()), dispatch(getHunts())]);
+
 const ways: Record<QrPayload['type'], Way> = {
   hunt_public: {
     join: joinPublicHunt,
-    refresh: getHunts,
+    refresh: getHuntsAndTeams,
     screen: 'HuntsScreen',
     joined: 'hunt.public.joined',
     known: { status: 403, text: 'hunt.public.alreadyJoined' },
@@ -29,7 +33,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   hunt_private: {
     join: joinPrivateHunt,
-    refresh: getHunts,
+    refresh: getHuntsAndTeams,
     screen: 'HuntsScreen',
     joined: 'qrCodes.huntParticipant.success',
     known: { status: 403, text: 'qrCodes.huntParticipant.error.isMember' },

@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getGeofences, getPois } from '../../annotations/actions';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { refreshAll } from '../../api/refreshAll';
 import { Text } from '../../components/Text';
+import { useReadAgain } from '../../components/useReadAgain';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -40,6 +42,9 @@ export const ActiveTeamIndicator = () => {
   useEffect(() => {
     if (isLost) dispatch(leaveLostTeam());
   }, [dispatch, isLost]);
+  // Without them the map would show no borders and no tags, as if there were none.
+  useReadAgain('getGeofences', () => dispatch(getGeofences()));
+  useReadAgain('getPois', () => dispatch(getPois()));
 
   if (!isShown) return null;
   return (

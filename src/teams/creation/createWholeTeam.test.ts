@@ -29,16 +29,28 @@ const withFile = { ...form, imported: { ground: border, areas: [], tags: [tag, t
 const lost = new Error('Network Error');
 const team = { id: 5, name: 'Orsa', user_id: 1 };
 
-const healthy = {
-  'POST team': { status: 200, data: '5' },
-  'GET team': { data: [{ id: 1, name: 'Orsa', user_id: 1 }, team] },
-  'POST team/5/upload/photo': { status: 200 },
-  'GET team/send-invite': { status: 200 },
-  'GET geofences': [],
-  'POST geofences/create': { status: 200, data: { id: 30 } },
-  'PUT team/connect/5/22': {},
-  'GET pois': { status: 200, data: [tag] },
-  'POST pois': {},
+type Call = { query: Record<string, string>; body: Record<string, string> };
+
+/** Keeps the tags that the team has got; its grounds are listed too late to be found. */
+const playing = () => {
+  const tags: object[] = [];
+  return {
+    'POST team': { status: 200, data: '5' },
+    'GET team': { data: [{ id: 1, name: 'Orsa', user_id: 1 }, team] },
+    'POST team/5/upload/photo': { status: 200 },
+    'GET team/send-invite': { status: 200 },
+    'GET geofences': [] as object[],
+    'POST geofences/create': { status: 200, data: { id: 30 } },
+    'PUT team/connect/5/22': {},
+    'GET pois': ({ query: { area } }: Call) => {
+      const latitude = area === outline(14) ? 61.1 : 61.2;
+      return { status: 200, data: area ? [{ ...tag, latitude }] : tags };
+    },
+    'POST pois': ({ body: { poi } }: Call) => {
+      tags.push(JSON.parse(poi));
+      return {};
+    },
+  };
 };
 
 const founding = () => {
@@ -64,7 +76,15 @@ it.each([
   ['the copy of a ground', { [copy]: { status: 400 } }, form, ['huntingGround.title'], [copy]],
   ['the drawn ground', { [connect]: lost }, form, ['huntingGround.title'], [connect]],
   ['the search for tags', { 'GET pois': lost }, form, ['mapFilter.tags'], [newTag, newTag]],
-  ['a tag, which may have arrived', { [newTag]: lost }, form, ['mapFilter.tags'], []],
+  ['each tag', { [newTag]: lost }, form, ['mapFilter.tags'], [newTag, newTag]],
+  ['only the answer to each tag', { [newTag]: 'arrives' }, form, [], []],
+  [
+    'only the answer about the drawn ground',
+    { [connect]: lost, 'GET geofences': [ground(22, 15)] },
+    form,
+    [],
+    [],
+  ],
   [
     'the ground of a file',
     { [copy]: lost },
@@ -72,12 +92,18 @@ it.each([
     ['huntingGround.title'],
     [copy, newTag, newTag],
   ],
-])(
+] as [string, Record<string, unknown>, TeamForm, string[], string[]][])(
   '%s fails: it is told, the rest is done, and the next try does no more than that',
   async (...row) => {
     const [, faults, values, told, again] = row;
     const create = founding();
-    const first = answering({ ...healthy, ...faults });
+    const healthy = playing();
+    const arrives = (call: Call) => {
+      healthy[newTag](call);
+      return lost;
+    };
+    const isHeard = faults[newTag] !== 'arrives';
+    const first = answering({ ...healthy, ...faults, ...(!isHeard && { [newTag]: arrives }) });
     const { failed, isDone, invitations } = await create(values);
     expect(failed).toEqual(told);
     expect(isDone).toBe(again.length === 0);
@@ -102,7 +128,7 @@ it('never creates a second team when the answer got lost', async () => {
   await create({ ...form, name: 'Orsa north' });
   expect(makes(offline.asked())).toEqual([]);
 
-  const { asked, requests } = answering({ ...healthy, 'PUT team/5': { status: 200 } });
+  const { asked, requests } = answering({ ...playing(), 'PUT team/5': { status: 200 } });
   expect(await create({ ...form, name: 'Orsa north' })).toMatchObject({ isDone: true });
   expect(asked()).not.toContain('POST team');
   expect(requests.find(({ call }) => call === 'PUT team/5')?.body).toBe('name=Orsa%20north');

@@ -14,7 +14,7 @@ export type Progress = { attempts?: Attempts<{ name: string }>; teamId?: number;
 
 export type Creation = {
   teamId?: number;
-  /** What has failed, wholly or in part. */
+  /** What has failed, at least in part. */
   failed: TextKey[];
   /** Nothing is left for another try. */
   isDone: boolean;
@@ -37,8 +37,8 @@ const giveParts =
     for (const [part, [name, give]] of Object.entries(parts)) {
       const giving = !done.has(part) && give(wanted, teamId);
       const outcome = !giving || (await dispatch(giving));
-      if (outcome !== false) finish(part);
-      if (outcome === false || outcome === 'partly') failed.add(name);
+      if (outcome === false) failed.add(name);
+      else finish(part);
     }
     return [...failed];
   };

@@ -3,7 +3,13 @@ import type { PhotoChange } from '../../components/photos';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { connectTeamGeofence, renameTeam, uploadTeamPhoto } from '../actions';
-import { addTags, copyGround, createImported, getTagsInside } from '../ground/actions';
+import {
+  addTags,
+  copyGround,
+  createImported,
+  getTagsInside,
+  getTeamGround,
+} from '../ground/actions';
 import type { GpxContent } from '../ground/gpx';
 import type { InviteeRecord } from '../records';
 
@@ -19,11 +25,8 @@ export type TeamForm = {
   imported?: GpxContent;
 };
 
-/**
- * False when it has failed and can be tried again. What was done in part cannot: that part would come
- * twice.
- */
-type Outcome = boolean | number | 'partly';
+/** False when something of it has failed. Another try gives only what is missing. */
+type Outcome = boolean | number;
 
 type Give = (form: TeamForm, teamId: number) => Step<Promise<Outcome>> | false | null | undefined;
 
@@ -43,8 +46,17 @@ const copyTags =
   async dispatch => {
     const tags = await dispatch(getTagsInside(area));
     if (!tags) return false;
-    const added = await dispatch(addTags(tags, teamId));
-    return added.length === tags.length || 'partly';
+    const missing = await dispatch(addTags(tags, teamId));
+    return missing.length === 0;
+  };
+
+/** The team may have its ground although the answer was lost. */
+const connect =
+  ({ id }: GeofenceRecord, teamId: number): Step<Promise<Outcome>> =>
+  async dispatch => {
+    if (await dispatch(connectTeamGeofence(teamId, id))) return true;
+    const ground = await dispatch(getTeamGround(teamId));
+    return ground ? ground.id === id : false;
   };
 
 const makeImported =
@@ -53,7 +65,7 @@ const makeImported =
     const made = await dispatch(createImported(content, teamId));
     if (!made) return false;
     const count = ({ areas, tags = [] }: GpxContent) => areas.length + tags.length;
-    return count(made) === count(content) || 'partly';
+    return count(made) === count(content);
   };
 
 const GROUND = 'huntingGround.title';
@@ -65,7 +77,7 @@ export const parts: Record<string, [name: TextKey, Give]> = {
   photo: ['newTag.tagPhoto', ({ photo }, id) => photo && uploadTeamPhoto(id, photo)],
   copiedGround: [GROUND, ({ chosen }, id) => chosen && copyGround(chosen, id)],
   copiedTags: [TAGS, ({ chosen }, id) => chosen && copyTags(chosen, id)],
-  drawnGround: [GROUND, ({ drawn }, id) => drawn && connectTeamGeofence(id, drawn.id)],
+  drawnGround: [GROUND, ({ drawn }, id) => drawn && connect(drawn, id)],
   drawnTags: [TAGS, ({ drawn }, id) => drawn && copyTags(drawn, id)],
   file: [GROUND, ({ imported }, id) => imported && makeImported(imported, id)],
 };

@@ -1,12 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { GeofenceRecord, TagRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
-import { hideToast, showFailure } from '../../components/toast';
+import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import type { PickedFile } from '../../platform/pickFile.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { navigate } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { chooseOnMap } from '../panel/chooseOnMap';
@@ -25,6 +25,7 @@ type Props = { team: TeamRecord; onGiven: (ground: Ground) => void };
 export const GroundChooser = ({ team, onGiven }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const { navigate, isFocused } = useNavigation();
   const isMounted = useMounted();
   const ownGrounds = useOwnGrounds();
   const [isBusy, setBusy] = useState(false);
@@ -37,7 +38,7 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
     setBusy(false);
   };
 
-  const offerTags = async (tags: TagRecord[]) => {
+  const offerTags = async (tags: TagRecord[]): Promise<void> => {
     const isWanted = await ask({
       label: t('teamManage.includeTags.title'),
       messages: [{ message: t('teamManage.includeTags.message') }],
@@ -46,9 +47,11 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
       cancelText: t('button.cancel'),
     });
     if (!isWanted) return;
-    const added = await dispatch(actions.addTags(tags, team.id));
-    if (added.length < tags.length) showFailure('errorScreen.somethingWentWrong');
+    const missing = await dispatch(actions.addTags(tags, team.id));
     dispatch(actions.refreshMap(team.id));
+    if (missing.length === 0) return;
+    showFailure('errorScreen.somethingWentWrong');
+    return offerTags(missing);
   };
 
   const copy = async (ground: GeofenceRecord) => {
@@ -80,12 +83,14 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
     await dispatch(actions.refreshMap(team.id));
     const { name, color } = content.ground;
     if (isMounted()) onGiven({ name, attributes: { color } });
-    const isRead = await ask({
-      label: t('teamManage.upload.fileImported'),
-      messages: describeGpx(made),
-      confirmText: t('button.ok'),
-    });
-    if (!isRead) return;
+    const label = t('teamManage.upload.fileImported');
+    const messages = describeGpx(made);
+    if (!isFocused()) {
+      // A question would take the user's attention from what he does by now.
+      const textBody = messages.map(({ message }) => message).join('\n');
+      return showToast({ ...toastConfigs.success, title: label, textBody });
+    }
+    if (!(await ask({ label, messages, confirmText: t('button.ok') }))) return;
     navigate('Map');
     dispatch(chooseOnMap(team.id));
   };

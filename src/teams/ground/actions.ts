@@ -1,10 +1,11 @@
-import { getGeofences, getPois } from '../../annotations/actions';
+import { getGeofences, getPois, getTagsOfTeam } from '../../annotations/actions';
 import { askToDiscard, isSameOutline, startOutline } from '../../annotations/areas/outline';
 import {
   type EditingGeofence,
   GEO_MODES,
   type GeofenceRecord,
   geofenceRecord,
+  type TagRecord,
   tagRecord,
 } from '../../annotations/records';
 import { editingGeoFence$ } from '../../annotations/selectors';
@@ -19,6 +20,7 @@ import { navigate } from '../../resources/navigation';
 import { type Point, readCorners } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
+import { giveMissing } from './giveMissing';
 import type { GpxArea, GpxContent } from './gpx';
 
 const getGrounds = (method: string, teamId: number) =>
@@ -88,28 +90,31 @@ export const getTagsInside = (area: string) =>
     reply: list(tagRecord),
   });
 
-/**
- * Those of the items for which the request has worked. Three go out at a time: a file may hold
- * hundreds, and the dogs on the map want a connection, too.
- */
-const whichWork = async <Item>(items: Item[], send: (item: Item) => Promise<unknown>) => {
-  const outcomes: unknown[] = [];
-  const left = items.entries();
-  const sendOn = async () => {
-    for (const [place, item] of left) outcomes[place] = await send(item);
+/** The areas inside the team's ground. */
+const getParts =
+  (teamId: number): Step<Promise<GeofenceRecord[] | false>> =>
+  async dispatch => {
+    const ground = await dispatch(getTeamGround(teamId));
+    return ground ? (ground.subAreas ?? []) : false;
   };
-  await Promise.all([sendOn(), sendOn(), sendOn()]);
-  return items.filter((_, place) => outcomes[place]);
-};
 
-/** Gives the tags that the team has got. */
-export const addTags =
-  (tags: object[], teamId: number, options?: { check: true }): Step<Promise<object[]>> =>
-  dispatch =>
-    whichWork(tags, tag => {
+const isSameTag = (tag: Partial<TagRecord>, other: TagRecord) =>
+  (tag.name ?? '') === other.name && isSameOutline([tag as TagRecord], [other]);
+
+/** Gives the tags that the team still lacks then. */
+export const addTags = <Tag extends object>(
+  tags: Tag[],
+  teamId: number,
+  options?: { check: true },
+) =>
+  giveMissing(tags, {
+    read: getTagsOfTeam(teamId),
+    isSame: isSameTag,
+    give: tag => {
       const fields = { poi: JSON.stringify(tag), teamId, ...options };
-      return dispatch(backendSend({ method: 'createTags', path: 'pois', fields }));
-    });
+      return backendSend({ method: 'createTags', path: 'pois', fields });
+    },
+  });
 
 const asFields = ({ name, color, coordinates }: GpxArea): Area => ({
   name,
@@ -127,15 +132,23 @@ export const createImported =
       (await dispatch(createGround(method, teamId, ground.coordinates, asFields(ground))));
     if (huntingGroundId === false) return false;
 
-    const createPart = (area: GpxArea) => {
-      const fields = { huntingGroundId, ...asFields(area), subType: area.subType };
-      return dispatch(createArea('handleImportedSubareas error', fields));
-    };
-    const [madeAreas, madeTags] = await Promise.all([
-      whichWork(areas, createPart),
-      tags && dispatch(addTags(tags, teamId, { check: true })),
+    const givingAreas = giveMissing(areas, {
+      read: getParts(teamId),
+      isSame: ({ coordinates }, { area }) => isSameOutline(coordinates, readCorners(area)),
+      give: area => {
+        const fields = { huntingGroundId, ...asFields(area), subType: area.subType };
+        return createArea('handleImportedSubareas error', fields);
+      },
+    });
+    const [noAreas, noTags] = await Promise.all([
+      dispatch(givingAreas),
+      dispatch(addTags(tags ?? [], teamId, { check: true })),
     ]);
-    return { ground, areas: madeAreas, tags: madeTags };
+    return {
+      ground,
+      areas: areas.filter(area => !noAreas.includes(area)),
+      tags: tags?.filter(tag => !noTags.includes(tag)),
+    };
   };
 
 /** Fetches what the map shows, if that is of this team. */

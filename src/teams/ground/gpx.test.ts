@@ -26,10 +26,15 @@ it.each([
 
 it('tells what has really been made of a file', async () => {
   const content = readGpx({ geofences: [border, bog, pass], tags: [{ name: 'A' }, { name: 'B' }] });
+  const grounds: object[] = [];
   const { requests } = answering({
-    'GET geofences': [],
-    'POST geofences/create': ({ body }: { body: { name: string } }) =>
-      body.name === 'Pass' ? { status: 400 } : { status: 200, data: { id: 30 } },
+    'GET geofences': () => grounds,
+    'GET pois': { status: 200, data: [] },
+    'POST geofences/create': ({ body }: { body: { name: string } }) => {
+      if (body.name === 'Pass') return { status: 400 };
+      grounds.push({ id: 30, name: body.name, area: '' });
+      return { status: 200, data: { id: 30 } };
+    },
     'POST pois': ({ body }: { body: { poi: string } }) => (body.poi.includes('B') ? 'Error' : {}),
   });
   const made = await signedIn().dispatch(createImported(content, 5));
@@ -41,8 +46,10 @@ it('tells what has really been made of a file', async () => {
   const sent = requests.flatMap(({ body }) => (body ? [body] : []));
   const coordinates = JSON.stringify(border.coordinates);
   expect(sent[0]).toEqual({ name: 'North', coordinates, color: '#16840d', teamId: '5' });
-  expect(sent[1]).toMatchObject({ huntingGroundId: '30', subType: 'forbidden_area' });
-  expect(sent[3]).toEqual({ poi: '{"name":"A"}', teamId: '5', check: 'true' });
+  expect(sent).toContainEqual(
+    expect.objectContaining({ huntingGroundId: '30', subType: 'forbidden_area' }),
+  );
+  expect(sent).toContainEqual({ poi: '{"name":"A"}', teamId: '5', check: 'true' });
 });
 
 it('makes nothing else of a file whose ground was refused', async () => {

@@ -2,7 +2,7 @@ import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { mapFilters$ } from '../../map/selectors';
 import { setTeamPanelVisible } from '../setters';
-import { chooseOnMap } from './chooseOnMap';
+import { chooseOnMap, showActiveGround } from './chooseOnMap';
 
 it('moves the map only to the ground of the team chosen last, once that has come', async () => {
   const store = signedIn();
@@ -17,13 +17,16 @@ it('moves the map only to the ground of the team chosen last, once that has come
   const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   await Promise.all([7, 8].map(team => store.dispatch(chooseOnMap(team))));
   expect(isAsked()).toBe(false);
+  const opening = store.dispatch(showActiveGround());
+  store.dispatch(setTeamPanelVisible(false));
+  await opening;
+  expect(isAsked()).toBe(false);
+
+  // Whoever has chosen a team wants to see it, with or without the panel.
+  store.dispatch(setTeamPanelVisible(true));
   const choosing = store.dispatch(chooseOnMap(7));
   store.dispatch(setTeamPanelVisible(false));
   await choosing;
-  expect(isAsked()).toBe(false);
-
-  // A new team's ground is shown without the panel.
-  await store.dispatch(chooseOnMap(7));
   expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');
 });

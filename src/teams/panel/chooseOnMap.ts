@@ -1,32 +1,27 @@
-import { getGeofences } from '../../annotations/actions';
+import { getGeofences, getPois } from '../../annotations/actions';
 import { showGrounds } from '../../map/groundLayers';
 import { centreMapOn } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
 
 /**
- * Moves the map to the team's ground when that has come. Not if another team was chosen meanwhile,
- * or the panel closed: then the user looks at something else.
+ * The map shows these layers of grounds, and moves to the team's as soon as that has come: not if
+ * another team was chosen meanwhile.
  */
-const fitMapTo =
-  (grounds: Promise<unknown>): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isPanelOpen = () => getState().teamReducer.teamPanelVisible;
-    const isForPanel = isPanelOpen();
-    const hasCome = await grounds;
-    if (!hasCome || getState().teamReducer.activeTeam === null) return;
-    if (isForPanel && !isPanelOpen()) return;
-    dispatch(centreMapOn('activeTeamGeofence'));
-  };
-
-/** The map moves to the team's ground as soon as that has come, and shows these layers of grounds. */
 export const chooseOnMap =
   (teamId: number | null, layers?: string[]): Step<Promise<void>> =>
-  dispatch => {
+  async dispatch => {
     if (teamId !== null) dispatch(showGrounds(layers));
-    return dispatch(fitMapTo(dispatch(chooseTeam(teamId))));
+    const hasCome = await dispatch(chooseTeam(teamId));
+    if (hasCome && teamId !== null) dispatch(centreMapOn('activeTeamGeofence'));
   };
 
-export const showActiveGround = (): Step => (dispatch, getState) => {
-  if (getState().teamReducer.activeTeam !== null) dispatch(fitMapTo(dispatch(getGeofences())));
+/** For the open panel. Whoever has closed it by the time of the answer looks at something else. */
+export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getState) => {
+  if (getState().teamReducer.activeTeam === null) return;
+  dispatch(getPois());
+  const hasCome = await dispatch(getGeofences());
+  const { activeTeam, teamPanelVisible } = getState().teamReducer;
+  if (hasCome && activeTeam !== null && teamPanelVisible)
+    dispatch(centreMapOn('activeTeamGeofence'));
 };

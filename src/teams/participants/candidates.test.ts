@@ -97,15 +97,15 @@ it('leaves out an entry of the address book whose number was invited', () => {
 });
 
 it('reaches users of the app by e-mail, and those without an address by phone', () => {
-  const phone = '+46701231111';
+  const [phone, other] = ['+46701231111', '+46701231112'];
   const mates = [member(11, 'Anna', { phone }), member(12, 'Olle', { email: '', phone })];
-  const friend = { ...contact(13, 'Karin'), email: undefined, phone };
+  const friend = { ...contact(13, 'Karin'), email: undefined, phone: other };
   const sources = { ...everybody, members: { 1: mates }, added: [], contacts: [friend] };
   const rows = candidateSections({ ...sources, insiders: insidersOf(nobody) }).flatMap(
     ({ data }) => data,
   );
   const phoneOf = (name: string) => rows.find(row => row.name === name)?.people[0].phone;
-  expect(['Anna', 'Olle', 'Karin'].map(phoneOf)).toEqual([undefined, phone, phone]);
+  expect(['Anna', 'Olle', 'Karin'].map(phoneOf)).toEqual([undefined, phone, other]);
 });
 
 it('takes a whole team in and out, and nobody twice', () => {
@@ -114,6 +114,8 @@ it('takes a whole team in and out, and nobody twice', () => {
   const both = toggle(toggle([], mora.people), orsa.people);
   expect(names(both)).toEqual(['Olle', 'Anna']);
   expect(names(toggle(both, mora.people))).toEqual(['Anna']);
+  const typed = guest(' Olle@Example.com', 'email');
+  expect(names(toggle([typed], orsa.people))).toEqual([typed.name, 'Anna']);
   const eva = { user_id: '2', record_id: '2', isUser: true, id: 14, name: 'Eva' };
   expect(toggle([eva], [{ user_id: 14, name: 'Eva Ek' }])).toEqual([]);
 });

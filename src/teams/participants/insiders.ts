@@ -1,5 +1,5 @@
 import type { InviteeRecord, TeamMemberRecord } from '../records';
-import { marksOf } from './invitees';
+import { bare, isAmong } from './invitees';
 
 /** Who is in a team or hunt already, or was invited. */
 export type TeamUsers = { members: TeamMemberRecord[]; pending: TeamMemberRecord[] };
@@ -7,10 +7,6 @@ export type TeamUsers = { members: TeamMemberRecord[]; pending: TeamMemberRecord
 /** Their accounts, addresses and numbers. */
 type Known = Set<string | number>;
 export type Insiders = { members: Known; pending: Known };
-
-/** The same number and address may be written in many ways. */
-const bare = (address: string) =>
-  address.includes('@') ? address.trim().toLowerCase() : address.replace(/\D/g, '');
 
 const known = (
   people: TeamMemberRecord[],
@@ -28,12 +24,8 @@ export const insidersOf = ({ members, pending }: TeamUsers): Insiders => ({
   pending: known(pending, ({ user_id }) => user_id),
 });
 
-const isKnown = (all: Known, person: InviteeRecord) =>
-  marksOf(person).some(mark => all.has(mark)) ||
-  [person.email, person.phone].some(address => address && all.has(bare(address)));
-
 /** Why he needs no invitation. */
 export const reasonAgainst = ({ members, pending }: Insiders, person: InviteeRecord) => {
-  if (isKnown(members, person)) return 'manageHunters.error.userIsMember';
-  if (isKnown(pending, person)) return 'manageHunters.error.userIsInvited';
+  if (isAmong(members, person)) return 'manageHunters.error.userIsMember';
+  if (isAmong(pending, person)) return 'manageHunters.error.userIsInvited';
 };

@@ -30,14 +30,21 @@ export const guest = (address: string, kind: 'email' | 'phone'): InviteeRecord =
   ...{ email: '', phone: '', [kind]: address },
 });
 
-/**
- * What tells people apart. An entry of the address book has an id of its own and perhaps an account:
- * whoever shares one of the two is the same person.
- */
-export const marksOf = ({ user_id, record_id, isUser, user, id = user?.id }: InviteeRecord) => {
+/** The same number and address may be written in many ways. */
+export const bare = (address: string) =>
+  address.includes('@') ? address.trim().toLowerCase() : address.replace(/\D/g, '');
+
+/** An entry of the address book has an id of its own, and perhaps an account. */
+const idsOf = ({ user_id, record_id, isUser, user, id = user?.id }: InviteeRecord) => {
   if (record_id === undefined) return [user_id];
   const entry = `entry ${record_id}`;
   return isUser && id ? [entry, id] : [entry];
+};
+
+/** What tells people apart: whoever shares an id, an address or a number is the same person. */
+export const marksOf = (person: InviteeRecord) => {
+  const addresses = [person.email, person.phone].flatMap(address => bare(address ?? '') || []);
+  return [...idsOf(person), ...addresses];
 };
 
 export const keyOf = (person: InviteeRecord) => String(marksOf(person)[0]);
