@@ -56,17 +56,14 @@ test('only a finger that pulls the thumb changes a width', async ({ page }) => {
     .toMatchObject({ trailsHeight: widths });
 });
 
-test('all texts change with the language; English stands in for one without texts', async ({
-  page,
-  backend,
-}) => {
+test('all texts change with the language', async ({ page, backend }) => {
   await press(page, 'App Settings');
   // Without a mouse.
   await page.getByRole('link', { name: 'Language' }).press('Enter');
   await page.getByRole('radio', { name: 'Swedish' }).press(' ');
   await expect(page.getByText('Språkinställningar')).toBeVisible();
-  await page.getByRole('radio', { name: 'Norwegian' }).click();
-  await expect(page.getByText('Language settings')).toBeVisible();
+  await page.getByRole('radio', { name: 'Greek' }).click();
+  await expect(page.getByText('Ρυθμίσεις γλώσσας')).toBeVisible();
   await page.getByRole('radio', { name: 'Swedish' }).click();
   await page.goBack();
   await expect(page.getByText('Du är inloggad som Demo Hunter')).toBeVisible();
