@@ -3,7 +3,7 @@ import { logAction } from '../api/log';
 import { isGone } from '../api/lostAnswers';
 import { ask } from '../components/ConfirmationModalNew';
 import { hideToast, showFailure, showOutcome } from '../components/toast';
-import { cancelTeamHunts } from '../hunts/actions';
+import { cancelTeamHunts, getHunts } from '../hunts/actions';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { chooseTeam, getTeams, teamDelete, teamDeleteUser } from './actions';
@@ -48,6 +48,7 @@ export const endTeam =
     hideToast();
     onSure?.();
     const isDone = await dispatch(isMine ? deleteTeam(team) : leaveTeam(team.id, userId));
+    if (isDone) dispatch(getHunts());
     if (isDone && getState().teamReducer.activeTeam === team.id) dispatch(chooseTeam(null));
     dispatch(
       logAction({

@@ -21,6 +21,7 @@ import { INTERVALS } from '../../resources/intervals';
 import { useParams } from '../../resources/navigation';
 import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams } from '../../teams/actions';
 import { getHuntInvites, getHunts } from '../actions';
 import { HuntCalendar } from '../list/HuntCalendar';
@@ -59,11 +60,19 @@ const HeaderButtons = () => {
   );
 };
 
+/** A link may start the app with an old session. Reading renews it, which the join does not. */
+const joinByLink =
+  (id: string): Step =>
+  async dispatch => {
+    await dispatch(getHunts());
+    await dispatch(joinByCode({ type: 'hunt_public', id }));
+  };
+
 /** A link to a public hunt opens this screen with the hunt's number. */
-const useJoin = () => {
+const useLink = () => {
   const dispatch = useAppDispatch();
   useOnChange(useParams<'HuntsScreen'>(), ({ id }) => {
-    if (id) dispatch(joinByCode({ type: 'hunt_public', id }));
+    if (id) dispatch(joinByLink(id));
   });
 };
 
@@ -79,7 +88,7 @@ const HuntsScreen = () => {
   const [page, setPage] = useState(0);
   const pager = useRef<PagerHandle>(null);
   const load = () => dispatch(getHunts());
-  useJoin();
+  useLink();
   useRedrawMarkers();
   useFresh(load, INTERVALS.long);
   useFresh(() => {
