@@ -82,7 +82,7 @@ export const HuntCard = ({ hunt, subTitle, buttons = [] }: Props) => {
             key={label}
             loading={isLoading}
             opacityStyle={{ flex: 1 }}
-            style={!isPretty && { backgroundColor: colors.lightGrey3 }}
+            style={[styles.button, !isPretty && { backgroundColor: colors.lightGrey3 }]}
             textStyle={!isPretty && { color: colors.brown }}
             onPress={callback}
           >
@@ -103,4 +103,6 @@ const styles = StyleSheet.create({
   labels: { flexDirection: 'row', gap: 12 },
   label: { fontFamily: 'Roboto-Bold', fontSize: 14, textTransform: 'uppercase' },
   buttons: { flexDirection: 'row', gap: 15 },
+  // Two stand side by side, also on a small phone.
+  button: { paddingHorizontal: 6 },
 });

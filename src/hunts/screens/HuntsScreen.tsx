@@ -142,6 +142,7 @@ const HuntsScreen = () => {
               data={view === 'planned' ? planned : finished}
               renderItem={({ item }) => renderHunt(item)}
               read="getHunts"
+              contentContainerStyle={styles.cards}
               load={load}
               emptyText={t(
                 view === 'planned' ? 'hunt.haveNotPlannedHunts' : 'hunt.haveNotFinishedHunts',
@@ -165,7 +166,8 @@ const HuntsScreen = () => {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', gap: 12 },
-  plan: { padding: 16, paddingBottom: 0 },
+  plan: { padding: 16, paddingBottom: 8 },
+  cards: { padding: 16, gap: 15 },
 });
 
 export default HuntsScreen;
