@@ -36,12 +36,10 @@ test('a team that was left while it saved is offered again, also after a restart
   fail();
   await page.getByRole('button', { name: /^Not saved yet/ }).click();
   await expect(page.getByPlaceholder('Team name')).toHaveValue('Forest five');
-  await page.screenshot({ path: '/tmp/shots/unsent1.png' });
 
   await open();
   await expect(page.getByRole('button', { name: /^Not saved yet/ })).toBeVisible();
-  await page.screenshot({ path: '/tmp/shots/unsent2.png' });
-  await page.getByRole('button', { name: /^Not saved yet/ }).click();
+  await page.getByRole('button', { name: /^Not saved yet/ }).press('Enter');
   await expect(page.getByText('Olle Berg')).toBeVisible();
   await page.unroute('**/team');
   await button(page, 'Create team').click();

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Modal, type ModalProps, Pressable, StyleSheet, View } from 'react-native';
 import { Root } from '../platform/frame';
 import { platformName } from '../platform/platformName';
+import { Shield } from './ClosingShade';
 
 export type AppModalProps = PropsWithChildren<
   Omit<ModalProps, 'visible' | 'onRequestClose'> & {
@@ -46,6 +47,7 @@ export const AppModal = ({
           onPress={onBackdropPress}
         />
         {children}
+        {!isVisible && <Shield />}
       </View>
     </Root>
   </Modal>

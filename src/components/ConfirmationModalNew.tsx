@@ -7,6 +7,7 @@ import {
   type ReactNode,
 } from 'react';
 import { View } from 'react-native';
+import { ClosingShade } from './ClosingShade';
 import { ConfirmationModal } from './ConfirmationModal';
 
 export type ConfirmationOptions = Omit<
@@ -55,7 +56,7 @@ export class ConfirmationModalNew extends Component<object, State> {
 
   render() {
     const { visible, options, turn } = this.state;
-    if (!visible || !options) return null;
+    if (!visible || !options) return turn > 0 && <ClosingShade key={turn} />;
     const { content, onDismissed: _, ...rest } = options;
     return (
       <ConfirmationModal

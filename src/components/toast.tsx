@@ -61,14 +61,17 @@ export const showFailure = tell('error', 'error', 5000);
 
 export const showSomethingWrong = () => showFailure('forgotPassword.error.somethingWrong');
 
-type CardProps = Pick<ToastConfigParams<unknown>, 'text1' | 'text2' | 'onPress'> & {
+type CardProps = Pick<ToastConfigParams<unknown>, 'text1' | 'text2' | 'onPress' | 'isVisible'> & {
   colour: string;
 };
 
-const ToastCard = ({ colour, text1, text2, onPress }: CardProps) => (
+const ToastCard = ({ colour, text1, text2, onPress, isVisible }: CardProps) => (
   <View accessibilityRole="alert" style={styles.place}>
     <Pressable
       accessibilityRole="button"
+      // Once it is gone it waits beside the screen for the next one.
+      disabled={!isVisible}
+      aria-hidden={!isVisible}
       // The toast follows a finger that moves; most fingers do, a little.
       cancelable={false}
       style={[styles.card, { borderLeftColor: colour }]}
