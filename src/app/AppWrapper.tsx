@@ -29,7 +29,7 @@ const useKeyboardReport = () => {
 };
 
 /** The battery is read as often as the phone moves, which spares a timer of its own. */
-const useBatteryReport = () => {
+const BatteryReport = () => {
   const dispatch = useAppDispatch();
   const position = useAppSelector(({ mapReducer }) => mapReducer.currentPosition);
   useOnChange(position, () => {
@@ -38,6 +38,7 @@ const useBatteryReport = () => {
       .then(level => dispatch(setHunterBatteryLevel(Number(level))))
       .catch(() => undefined);
   });
+  return null;
 };
 
 const KeepAwakeController = () => {
@@ -58,7 +59,6 @@ const SignedInServices = () => (
 export const AppWrapper = ({ children }: PropsWithChildren) => {
   useLanguage();
   useKeyboardReport();
-  useBatteryReport();
   const isSignedIn = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
   return (
     <>
@@ -66,6 +66,7 @@ export const AppWrapper = ({ children }: PropsWithChildren) => {
         <View style={{ flex: 1 }}>
           {children}
           <KeepAwakeController />
+          <BatteryReport />
         </View>
         <ConnectionStatus />
       </ConfirmationModalRoot>

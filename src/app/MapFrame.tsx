@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import { NextFrame } from '../components/NextFrame';
+import { WhileSeen } from '../components/WhileSeen';
 import { isPlacingTag } from '../map/occupation';
 import MapScreen from '../map/screens/Map';
 import { colors } from '../resources/colors';
@@ -45,12 +46,14 @@ const StatusGround = () => {
 
 /** The map with what lies on it at all times. */
 export const MapFrame = () => (
-  <View style={{ flex: 1 }}>
-    <MapScreen />
-    <StatusGround />
-    <NextFrame>
-      <TabsUI />
-      <MenuButton />
-    </NextFrame>
-  </View>
+  <WhileSeen>
+    <View style={{ flex: 1 }}>
+      <MapScreen />
+      <StatusGround />
+      <NextFrame>
+        <TabsUI />
+        <MenuButton />
+      </NextFrame>
+    </View>
+  </WhileSeen>
 );

@@ -1,17 +1,14 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useFn } from '../resources/utils/hooks';
 import { useAppSelector } from '../store/hooks';
-import { useAppState } from './AppStateProvider';
+import { useIsSeen } from './WhileSeen';
 
 /**
  * Loads whenever the screen comes to the front, alone or with the app, when the connection is back and
  * at each new `occasion`. In between it loads every so many milliseconds while there is a connection.
  */
 export const useFresh = (load: () => unknown, every?: number, occasion?: unknown) => {
-  // The app also runs in the background while the phone is tracked.
-  const isInFront = useAppState() !== 'background';
-  const isSeen = useIsFocused() && isInFront;
+  const isSeen = useIsSeen();
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   const latest = useFn(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an occasion is all that it is

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { useWhileSeen } from '../../components/WhileSeen';
 import { rerenderDeviceMarker, rerenderHunterMarker } from '../../devices/setters';
 import { redrawMarkers } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS, useInterval } from '../../resources/intervals';
-import { isMapInFront } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../setters';
 
@@ -15,10 +15,8 @@ const DELAY = 150;
  */
 export const MarkerRedraws = () => {
   const dispatch = useAppDispatch();
-  useInterval(
-    () => isMapInFront() && redrawMarkers(),
-    platformName() === 'ios' ? null : INTERVALS.medium,
-  );
+  const isSeen = useWhileSeen();
+  useInterval(redrawMarkers, isSeen && platformName() !== 'ios' ? INTERVALS.medium : null);
 
   const isAsked = useAppSelector(({ devicesReducer }) =>
     Boolean(

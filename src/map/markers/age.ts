@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useWhileSeen } from '../../components/WhileSeen';
 import { dayjs } from '../../resources/dates';
 import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppSelector } from '../../store/hooks';
@@ -26,7 +27,9 @@ const useAgesHidden = () => {
 
 /** The moment from which the ages of fixes count; nothing while none should show. */
 export const useAgeClock = () => {
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), INTERVALS.extraLong);
-  return useAgesHidden() ? undefined : now;
+  const isSeen = useWhileSeen();
+  const [clock, setClock] = useState(() => ({ isSeen, now: Date.now() }));
+  if (clock.isSeen !== isSeen) setClock({ isSeen, now: isSeen ? Date.now() : clock.now });
+  useInterval(() => setClock({ isSeen, now: Date.now() }), isSeen ? INTERVALS.extraLong : null);
+  return useAgesHidden() ? undefined : clock.now;
 };

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import type { AppStateStatus } from 'react-native';
 import { InApp, signedIn } from '../../app/testKit';
-import { GET_BARKING_DEVICES, GET_BARKING_DEVICES_BPM } from '../../devices/records';
+import { GET_BARKING_DEVICES, GET_BARKING_DEVICES_BPM, GET_DEVICES } from '../../devices/records';
 import { useBarking } from './useBarking';
 
 beforeEach(() => jest.useFakeTimers());
@@ -28,6 +28,7 @@ const watch = () => {
           bpm: 40,
           stop: ended.includes(device_id) ? 1 : 0,
         }));
+        store.dispatch({ type: GET_DEVICES, payload: [] });
         store.dispatch({ type: GET_BARKING_DEVICES, payload: barking });
         store.dispatch({ type: GET_BARKING_DEVICES_BPM, payload: barks });
       }),
@@ -77,8 +78,7 @@ it('does not begin anew with an old report when the phone wakes up', () => {
   dogs.pass(12_000);
   dogs.turn('background');
   // Asleep it runs no timers.
-  const awake = performance.now() + 3_600_000;
-  jest.spyOn(performance, 'now').mockReturnValue(awake);
+  jest.setSystemTime(Date.now() + 3_600_000);
   dogs.turn('active');
   dogs.pass(500);
   expect(dogs.who()).toEqual([]);

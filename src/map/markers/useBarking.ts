@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { useAppState } from '../../components/AppStateProvider';
 import type { BarkRecord } from '../../devices/records';
 import { updateBarkingDevices, updateBarkingDevicesToStop } from '../../devices/setters';
+import { dayjs } from '../../resources/dates';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { BARKING_TIMEOUT } from '../constants';
 
 /** Whose pulse the latest report ends, and whose it starts or keeps going. */
@@ -24,17 +27,17 @@ const withChanges = (old: Ids, begin: number[], end: number[]): Ids => {
 /** The dogs whose heads pulse now. */
 export const useBarking = () => {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const isAppActive = useAppState() === 'active';
   const barkingDevices = useAppSelector(state => state.devicesReducer.barkingDevices);
   const barks = useAppSelector(state => state.devicesReducer.barkingDevicesToStop);
   const [barking, setBarking] = useState(nobody);
   const timers = useRef(new Map<number, ReturnType<typeof setTimeout>>());
-  const report = useRef<{ barks?: unknown; at: number }>({ at: 0 });
 
   useEffect(() => {
-    if (report.current.barks !== barks) report.current = { barks, at: performance.now() };
-    // What was told before the phone slept says nothing about now.
-    const isNews = performance.now() - report.current.at < BARKING_TIMEOUT;
+    // What was told before the phone slept, or under another screen, says nothing about now.
+    const { lastFetch } = store.getState().devicesReducer;
+    const isNews = lastFetch && dayjs().diff(lastFetch) < BARKING_TIMEOUT;
     const { begin, end } = readBarks(isAppActive && isNews ? barkingDevices : [], barks);
     setBarking(old => withChanges(old, begin, end));
     for (const id of end) {
@@ -50,7 +53,7 @@ export const useBarking = () => {
       };
       timers.current.set(id, setTimeout(quiet, BARKING_TIMEOUT));
     }
-  }, [dispatch, barkingDevices, barks, isAppActive]);
+  }, [dispatch, store, barkingDevices, barks, isAppActive]);
 
   useEffect(() => {
     const running = timers.current;

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { useAppState } from '../../components/AppStateProvider';
+import { useWhileSeen } from '../../components/WhileSeen';
 import { compass } from '../../platform/compass';
 import { images } from '../../resources/images';
 import { useAppSelector } from '../../store/hooks';
@@ -21,13 +20,12 @@ export const Compass = () => {
   const Dial = useAppSelector(({ mapReducer }) => isDark(mapReducer.mapType))
     ? images.CompassWhite
     : images.CompassBlack;
-  const isInFront = useIsFocused();
-  const isLookedAt = useAppState() === 'active' && isInFront;
+  const isSeen = useWhileSeen();
   const heading = useSharedValue(0);
   const bottom = useSystemBar() + NAVIGATION_BOTTOM_TABS_HEIGHT;
   useEffect(
-    () => (isLookedAt ? compass.watch(degrees => heading.set(degrees)) : undefined),
-    [isLookedAt, heading],
+    () => (isSeen ? compass.watch(degrees => heading.set(degrees)) : undefined),
+    [isSeen, heading],
   );
   const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${-heading.get()}deg` }] }));
   return (

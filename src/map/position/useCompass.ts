@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useWhileSeen } from '../../components/WhileSeen';
 import { compass } from '../../platform/compass';
 import {
   setHasCompassF,
@@ -10,15 +11,13 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 /** What is up on the map while it turns with the phone, in degrees; null while that is north. */
 export const useCompassHeading = () => {
   const isTurning = useAppSelector(state => state.settingsReducer.showCompassHeading);
+  const isSeen = useWhileSeen();
   const [heading, setHeading] = useState<number | null>(null);
-  useEffect(() => {
-    if (!isTurning) return;
-    const unwatch = compass.watch(setHeading);
-    return () => {
-      unwatch();
-      setHeading(null);
-    };
-  }, [isTurning]);
+  useEffect(
+    () => (isTurning && isSeen ? compass.watch(setHeading) : undefined),
+    [isTurning, isSeen],
+  );
+  useEffect(() => (isTurning ? () => setHeading(null) : undefined), [isTurning]);
   return heading;
 };
 
