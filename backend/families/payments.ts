@@ -11,7 +11,7 @@ type Intent = {
 };
 
 /** What the payment service knows, by the secret with which the phone pays. */
-const intentsOf = createState((_model: Model) => new Map<string, Intent>());
+export const intentsOf = createState((_model: Model) => new Map<string, Intent>());
 
 /** The id is the part of its secret that anybody may know. */
 export const idIn = (secret: string) => secret.split('_secret')[0];

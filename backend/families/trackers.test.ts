@@ -1,8 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { storeUser } from '../../src/account/setters';
-import { apiClient } from '../../src/api/client';
-import { rootReducer } from '../../src/app/rootReducer';
-import { getDevicesCombined, updateDeviceTrails } from '../../src/devices/actions';
+import { updateDeviceTrails } from '../../src/devices/actions';
 import { updateLowBatteryAlarm, updateTempAlarm } from '../../src/devices/alarms';
 import {
   commandDevice,
@@ -16,53 +12,19 @@ import {
   updateDeviceSensors,
   updateSensorMacAddress,
 } from '../../src/devices/sensors';
-import type { Step } from '../../src/store/types';
 import {
   endPositionSharing,
   sharePosition,
   startPositionSharing,
 } from '../../src/tracking/sharing';
 import { commands } from '../hunt/commands';
-import { createModel, type Model } from '../model';
-import { arrangeRoutes, findRoute, type SignedInCall } from '../router';
-import * as families from '.';
+import { createModel } from '../model';
+import { phoneOf } from '../phoneKit';
 
 jest.mock('../../src/components/toast');
 
-const routes = arrangeRoutes(Object.values(families).flat());
 const [demo, karin] = [1001, 1002];
 const [BELLA, TRUCK, TYRA, ZORRO] = [101, 104, 301, 302];
-
-/** A phone with the app's own actions, whose calls go straight to the backend's. */
-const phoneOf = (model: Model, userId: number) => {
-  const user = model.accounts.find(({ id }) => id === userId);
-  const store = configureStore({ reducer: rootReducer });
-  store.dispatch(storeUser({ id: userId }));
-  const adapter: typeof apiClient.defaults.adapter = async config => {
-    const { pathname, searchParams: query } = new URL(String(config.url), 'http://local');
-    const path = pathname.slice(1);
-    const found = findRoute(routes, String(config.method).toUpperCase(), path);
-    if (!found) throw new Error(`Nothing answers ${path}`);
-    const body = JSON.parse(config.data ?? '{}');
-    const call = { model, user, path, query, body, params: found.params } as SignedInCall;
-    const { status = 200, body: data } = await found.route.handler(call);
-    const text = typeof data === 'string' ? data : JSON.stringify(data);
-    const read = [config.transformResponse].flat().at(-1) as (text: string) => unknown;
-    return { config, data: read.call(config, text), status, statusText: '', headers: {} };
-  };
-  const run = <Result>(step: Step<Result>): Result => {
-    apiClient.defaults.adapter = adapter;
-    return store.dispatch(step);
-  };
-  return {
-    run,
-    state: store.getState,
-    look: async (id: number) => {
-      await run(getDevicesCombined());
-      return store.getState().devicesReducer.devices.find(device => device.id === id);
-    },
-  };
-};
 
 const start = () => {
   jest.useFakeTimers({ now: Date.UTC(2027, 0, 1, 8) });

@@ -67,8 +67,14 @@ const table: ScreenInfo[] = [
     name: 'ParticipantsScreen',
     screen: lazyScreen(() => import('../teams/screens/ParticipantsScreen')),
   },
-  { name: 'RegisterDevice' },
-  { name: 'DeviceAddingSuccessfull' },
+  {
+    name: 'RegisterDevice',
+    screen: lazyScreen(() => import('../registration/screens/RegisterDevice')),
+  },
+  {
+    name: 'DeviceAddingSuccessfull',
+    screen: lazyScreen(() => import('../registration/screens/DeviceAddingSuccessfull')),
+  },
   { name: 'DevicesList', screen: lazyScreen(() => import('../devices/screens/DevicesList')) },
   { name: 'DeviceSettings', screen: lazyScreen(() => import('../devices/screens/DeviceSettings')) },
   {
@@ -95,7 +101,7 @@ const table: ScreenInfo[] = [
   { name: 'PassedGuide' },
   { name: 'GuideSlide' },
   { name: 'Help' },
-  { name: 'DataPlan' },
+  { name: 'DataPlan', screen: lazyScreen(() => import('../registration/screens/DataPlan')) },
   { name: 'ErrorExept', screen: ErrorExept },
   { name: 'Contacts', screen: lazyScreen(() => import('../contacts/screens/Contacts')) },
   { name: 'Contact', screen: lazyScreen(() => import('../contacts/screens/Contact')) },

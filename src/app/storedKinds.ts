@@ -124,7 +124,14 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   },
   notificationReducer: { notifications: list(notificationRecord) },
   settingsReducer: {},
-  subscriptionReducer: { subscriptions: records, iapSubscriptions: records },
+  subscriptionReducer: {
+    subscriptions: records,
+    iapSubscriptions: records,
+    orders: records,
+    soldPlans: records,
+    // At the next start no payment sheet is open.
+    pendingPayment: nothing,
+  },
   tagReducer: {
     typeOfTags: list(tags.tagTypeRecord),
     allTagTypes: list(tags.tagTypeRecord),

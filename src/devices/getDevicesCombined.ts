@@ -50,11 +50,11 @@ const store =
   };
 
 /**
- * Brings everything on the map that moves. The first one after the map opens takes the trail
+ * Brings everything on the map that moves; true when it has come. The first one after the map opens takes the trail
  * lengths from the reply, and asks again so that the trails come in them.
  */
 export const getDevicesCombined =
-  (firstLoad = false): Step<Promise<void>> =>
+  (firstLoad = false): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     // Stays set when this request fails: the next reply then brings the trail settings.
     isFirstLoad ||= firstLoad;
@@ -66,5 +66,5 @@ export const getDevicesCombined =
       reply: combinedReply,
       into: store,
     });
-    await dispatch(read);
+    return (await dispatch(read)) !== false;
   };

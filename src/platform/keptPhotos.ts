@@ -19,10 +19,16 @@ const remove = (address: string) => {
   deleteAsync(address, { idempotent: true }).catch(() => undefined);
 };
 
+/** Whoever keeps a photo deletes his own copy, and nobody else's. */
+const newName = (uri: string) => {
+  const [, extension = 'jpg'] = /\.(\w+)$/.exec(uri) ?? [];
+  return `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;
+};
+
 export const keptPhotos: KeptPhotos = {
   keep: async photo => {
-    if (!isPassing(photo.uri)) return photo;
-    const uri = folder + photo.uri.split('/').at(-1);
+    if (!isPassing(photo.uri) && !photo.uri.startsWith(folder)) return photo;
+    const uri = folder + newName(photo.uri);
     await makeDirectoryAsync(folder, { intermediates: true });
     await copyAsync({ from: photo.uri, to: uri });
     return { ...photo, uri, oldUri: photo.uri };

@@ -1,9 +1,13 @@
 import type { ImageStyle } from 'react-native';
+import { type Described, list, number, oneOf, optional, orElse, record, text } from '../api/record';
+import type { PickedPhoto } from '../components/photos';
 
 export const SET_SUBSCRIPTIONS = 'SET_SUBSCRIPTIONS';
 export const SET_IAP_SUBSCRIPTIONS = 'SET_IAP_SUBSCRIPTIONS';
-export const SET_LAST_SUBSCRIPTION_ID = 'SET_LAST_SUBSCRIPTION_ID';
 export const SET_PENDING_IAP_PAYMENT = 'SET_PENDING_IAP_PAYMENT';
+export const KEEP_ORDER = 'KEEP_ORDER';
+export const DROP_ORDER = 'DROP_ORDER';
+export const KEEP_SOLD_PLAN = 'KEEP_SOLD_PLAN';
 
 /** What a new tracker is registered with. */
 export type RegistrationForm = {
@@ -16,6 +20,33 @@ export type RegistrationForm = {
   phone: string;
   color: string;
 };
+
+/** One plan that can be bought for a tracker. */
+export const dataPlanRecord = record({
+  id: number,
+  /** Billed every year or every month. */
+  period: oneOf('y', 'm'),
+  price_value: text,
+  currency_code: optional(text),
+  /** 0 for a vehicle, which pays from the first day on; a dog's first year is free. */
+  trial: optional(number),
+});
+export type DataPlanRecord = Described<typeof dataPlanRecord>;
+
+/** A tracker as the subscription backend knows it. */
+export const imeiPlanInfo = record({
+  image: orElse(text, ''),
+  /** For people to read: "Korvalun Kallo 4G". */
+  model: orElse(text, ''),
+  /** Of its SIM card, with or without a "+". */
+  phone: orElse(text, ''),
+  imei: text,
+  unit_type: optional(text),
+  /** Whether its data service is paid. */
+  license: optional(text),
+  subscriptions: orElse(list(dataPlanRecord), []),
+});
+export type ImeiPlanInfo = Described<typeof imeiPlanInfo>;
 
 /** A subscription that the phone's store sells, with the price data that the store gives. */
 export type StoreProduct = { productId: string; [detail: string]: unknown };
@@ -36,10 +67,69 @@ export type StorePurchaseRecord = {
   image: string;
 };
 
+/** A plan as it is offered: from the backend for a card, or from the phone's store. */
+export type OfferedPlan = {
+  id: number | string;
+  period: 'y' | 'm';
+  /** "399 Kr/year" */
+  price: string;
+  title: string;
+  priceDescription?: string;
+  /** For the payment sheet. */
+  amount: string;
+  currency: string;
+};
+
+/** What the screen with the plans shows of a tracker. */
+export type NewTracker = Pick<ImeiPlanInfo, 'image' | 'model' | 'phone'> & { isVehicle: boolean };
+
+/**
+ * A tracker on its way to its owner, from the moment in which money may flow until the tracker is among
+ * his devices. `orders/finishOrder.ts` tells what each stage means.
+ */
+export type Order = {
+  userId: number;
+  form: RegistrationForm;
+  photo: PickedPhoto | null;
+  tracker: NewTracker;
+  plan?: OfferedPlan;
+  /** Names the first year that the tracker brings along. */
+  includedPlanId?: number;
+  /** Who takes the money: nobody, the payment service or the phone's store. */
+  road: 'included' | 'card' | 'store';
+  stage: 'unpaid' | 'unrecorded' | 'paid';
+  /** The payment service's name for the user. */
+  customerId?: string;
+  /** A vehicle's plan whose first period may be paid or not; `isDue` when it is charged at once. */
+  charge?: { subscriptionId?: string; paymentId?: string; isDue: boolean };
+  /** The backend was asked to record the plan, and may have done so. */
+  isRecordSent?: boolean;
+  /** What the tracker is created with. */
+  paymentId?: string;
+  /** The tracker may have been created. */
+  isCreationSent?: boolean;
+};
+
+/** One of the plans that the phone's store has sold, each for one tracker. */
+export type SoldPlan = {
+  /** The store's id of the purchase. */
+  transactionId: string;
+  productId: string;
+  /** Who bought it. */
+  userId: number;
+  /** The backend's id of the purchase. */
+  subscriptionId: number;
+  /** The tracker that it was used for. */
+  deviceId?: number;
+  /** The backend knows the tracker, too. */
+  isLinked?: boolean;
+};
+
 export type SubscriptionState = {
   subscriptions: StoreProduct[];
   iapSubscriptions: StorePurchaseRecord[];
-  /** The last store purchase that the backend knows and that no tracker has yet. */
-  lastSubscriptionId: number | null;
+  /** The payment sheet or the store is open, and nobody knows yet how it ends. */
   pendingPayment: boolean;
+  orders: Order[];
+  soldPlans: SoldPlan[];
 };

@@ -5,5 +5,9 @@ export const setSuscriptions = createAction<type.StoreProduct[]>(type.SET_SUBSCR
 export const setIapSubscriptions = createAction<type.StorePurchaseRecord[]>(
   type.SET_IAP_SUBSCRIPTIONS,
 );
-export const setLastSubscriptionId = createAction<number | null>(type.SET_LAST_SUBSCRIPTION_ID);
 export const setPendingIapPayment = createAction<boolean>(type.SET_PENDING_IAP_PAYMENT);
+
+/** Takes the place of what was known of this tracker's order. */
+export const keepOrder = createAction<type.Order>(type.KEEP_ORDER);
+export const dropOrder = createAction<type.Order>(type.DROP_ORDER);
+export const keepSoldPlan = createAction<type.SoldPlan>(type.KEEP_SOLD_PLAN);

@@ -6,7 +6,7 @@ import { guideTypes } from '../guides/records';
 import { setAlreadyShow, setPassedGuide } from '../guides/setters';
 import { setMapFilters, setMapRegion, setMapType } from '../map/setters';
 import { setNotifications, setNotificationVisible } from '../notifications/setters';
-import { setLastSubscriptionId } from '../registration/setters';
+import { setPendingIapPayment } from '../registration/setters';
 import { crashed, LOGOUT } from '../store/makeReducer';
 import { setActiveTeam, setTeamPanelVisible, setTeams } from '../teams/setters';
 import { setHunterTrailColor } from '../tracking/setters';
@@ -60,7 +60,7 @@ it('keeps after signing out what belongs to the phone, and nothing of the accoun
   store.dispatch(setLanguage('sv'));
   store.dispatch(setAlreadyShow(true));
   store.dispatch(setPassedGuide(guideTypes.profile));
-  store.dispatch(setLastSubscriptionId(4));
+  store.dispatch(setPendingIapPayment(true));
   store.dispatch(setNotificationVisible(true));
   const kept = store.getState();
   store.dispatch(setNotifications([{ id: 1 } as never]));

@@ -1,35 +1,9 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useAppState } from '../../components/AppStateProvider';
 import { PermissionModal } from '../../components/PermissionModal';
-import { permissions } from '../../platform/permissions';
+import { useCameraPermission } from '../../components/useCameraPermission';
 import { Scanner } from '../../platform/Scanner';
 import { colors } from '../../resources/colors';
-
-/** Asks once; after that the user may still change his mind in the phone's settings. */
-const useCameraPermission = () => {
-  const appState = useAppState();
-  const isAsked = useRef(false);
-  const [mayFilm, setMayFilm] = useState(false);
-  const [isRefused, setRefused] = useState(false);
-
-  useEffect(() => {
-    if (appState !== 'active') return;
-    const isFirst = !isAsked.current;
-    isAsked.current = true;
-    const asking = isFirst ? permissions.request('camera') : permissions.check('camera');
-    asking.then(
-      answer => {
-        setMayFilm(answer === 'granted');
-        if (isFirst) setRefused(answer === 'denied' || answer === 'blocked');
-      },
-      () => undefined,
-    );
-  }, [appState]);
-
-  return { mayFilm, permissionModal: { isVisible: isRefused, onClose: () => setRefused(false) } };
-};
 
 type Props = {
   isActive: boolean;

@@ -36,7 +36,7 @@ export const DevicePicture = ({ form: { values, change, isBusy }, model, stored 
   const { icon, photo = stored } = values;
   const lastColor = useLastColor(icon);
   usePicked('photo', picked => change({ icon: null, photo: picked }));
-  const hasColors = icon && !isVehicle({ model });
+  const isDog = !isVehicle({ model });
   return (
     <PictureChoice
       source={deviceImage({ model, icon, photo })}
@@ -44,10 +44,10 @@ export const DevicePicture = ({ form: { values, change, isBusy }, model, stored 
       isChosen={Boolean(icon || photo)}
       isLocked={isBusy}
       renderSlider={onChoose => <DevicePhotoSlider model={model} onPress={onChoose} />}
-      onChoose={motif => change({ icon: motif + lastColor, photo: null })}
+      onChoose={motif => change({ icon: isDog ? motif + lastColor : motif, photo: null })}
       onRemove={() => change({ icon: '', photo: null })}
     >
-      {hasColors && (
+      {icon && isDog && (
         <>
           <Text style={styles.title}>{t('addDevice.input.color')}</Text>
           <IconColorPicker icon={icon} onChange={change} />

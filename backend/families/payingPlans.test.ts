@@ -1,0 +1,136 @@
+import type { SheetOrder } from '../../src/platform/paymentSheet.types';
+import { paymentSheet } from '../../src/platform/paymentSheet.web';
+import { finishOrder } from '../../src/registration/orders/finishOrder';
+import { orderOf } from '../../src/registration/orders/keeping';
+import type { Order } from '../../src/registration/records';
+import { createModel, type Model } from '../model';
+import { phoneOf } from '../phoneKit';
+import type { Reply } from '../router';
+import { subscriptionsOf } from './dataPlans';
+import { chargesFor, intentsOf } from './payments';
+
+jest.mock('../../src/components/toast');
+jest.mock('../../src/platform/alert.web');
+
+const demo = 1001;
+
+const order = (imei: string, rest: Partial<Order>): Order => ({
+  userId: demo,
+  form: { name: 'Freja', icon: '', uniqueId: imei, model: 'Korvalun Vinto', phone: '', color: '' },
+  photo: null,
+  tracker: { image: '', model: 'Korvalun Vinto', phone: '', isVehicle: false },
+  plan: { id: 31, period: 'y', price: '', title: '', amount: '399', currency: 'SEK' },
+  road: 'card',
+  stage: 'unpaid',
+  ...rest,
+});
+
+const dog = order('860000000000112', {});
+const vehicle = order('860000000000113', {
+  tracker: { image: '', model: 'Korvalun Kallo 4G', phone: '', isVehicle: true },
+  plan: { id: 42, period: 'y', price: '', title: '', amount: '469', currency: 'SEK' },
+});
+const included = order('860000000000111', { road: 'included', stage: 'unrecorded' });
+
+type SheetEnd = 'pay' | 'cancel' | 'fail' | 'paid without a word';
+
+/** Plays the payment sheet: it ends each time as the list says, and is paid after that. */
+const playSheet = (model: Model, ends: SheetEnd[]) => {
+  let asked: SheetOrder['secret'];
+  jest.spyOn(paymentSheet, 'prepare').mockImplementation(async ({ secret }) => {
+    asked = secret;
+    return undefined;
+  });
+  jest.spyOn(paymentSheet, 'present').mockImplementation(async () => {
+    const end = ends.shift() ?? 'pay';
+    if (end === 'cancel') return { code: 'Canceled', message: '' };
+    const failure = { code: 'Failed', message: '' };
+    const intent = intentsOf(model).get('payment' in asked ? asked.payment : asked.setup);
+    if (end === 'fail' || intent?.status !== 'RequiresPaymentMethod') return failure;
+    intent.status = 'Succeeded';
+    return end === 'pay' ? undefined : failure;
+  });
+  jest.spyOn(paymentSheet, 'statusOf').mockImplementation(async secret => {
+    const status = intentsOf(model).get(secret)?.status;
+    if (status === 'Succeeded') return 'paid';
+    return status === 'Canceled' ? 'gone' : 'open';
+  });
+};
+
+type Trouble = { call?: string; is?: 'lost on the way' | 'never answered'; ends?: SheetEnd[] };
+
+/** The hunter presses "Next" until he has his tracker; only the first call of this kind goes wrong. */
+const buy = async (wanted: Order, { call, is, ends = [] }: Trouble) => {
+  const model = createModel({ scenario: 'still' });
+  let isSpoilt = !call;
+  const phone = phoneOf(model, demo, async (asked, ask): Promise<Reply> => {
+    if (isSpoilt || asked !== call) return ask();
+    isSpoilt = true;
+    if (is === 'never answered') await ask();
+    throw new Error('Network Error');
+  });
+  playSheet(model, [...ends]);
+  const imei = wanted.form.uniqueId;
+  let presses = 0;
+  let isDone = false;
+  while (!isDone && presses < 5) {
+    presses += 1;
+    const creation = await phone.run(finishOrder(orderOf(phone.state(), imei) ?? wanted));
+    isDone = Boolean(creation && creation !== 'refused');
+  }
+  const isRunning = ({ payment }: { payment?: { status: string } }) =>
+    !payment || payment.status === 'Succeeded';
+  return {
+    presses,
+    isDone,
+    charges: chargesFor(model, imei),
+    plans: subscriptionsOf(model).filter(one => one.imei === imei && isRunning(one)).length,
+    devices: model.hunt.trackers.filter(({ uniqueId }) => uniqueId === imei).length,
+    left: phone.state().subscriptionReducer.orders.length,
+  };
+};
+
+const roads = { dog, vehicle, included };
+
+const calls = {
+  dog: ['POST plans/stripe-customer-ex', 'POST plans/stripe-subscription-ex'],
+  vehicle: ['POST plans/stripe-customer-ex', 'POST plans/stripe-subscription-ex'],
+  included: ['POST plans/api-subscription'],
+};
+
+const oneBroken = Object.entries(calls).flatMap(([road, asked]) =>
+  [...asked, 'POST devices/create'].flatMap(call =>
+    (['lost on the way', 'never answered'] as const).map(is => [road, call, is] as const),
+  ),
+);
+
+it.each(oneBroken)(
+  'a plan is paid once and never for nothing: %s, %s %s',
+  async (road, call, is) => {
+    const result = await buy(roads[road as keyof typeof roads], { call, is });
+    expect(result).toEqual({
+      presses: expect.any(Number),
+      isDone: true,
+      charges: road === 'vehicle' ? 1 : 0,
+      plans: 1,
+      devices: 1,
+      left: 0,
+    });
+    expect(result.presses).toBeLessThan(3);
+  },
+);
+
+const cancelling = { call: 'POST plans/stripe-cancel-payment', ends: ['cancel' as const] };
+
+it.each<[string, Order, Trouble, number]>([
+  ['a dog, whose owner thinks twice', dog, { ends: ['cancel', 'fail'] }, 3],
+  ['a vehicle, whose owner thinks twice', vehicle, { ends: ['cancel', 'cancel'] }, 3],
+  ['a vehicle with another card', vehicle, { ends: ['fail'] }, 2],
+  ['a payment that the sheet calls failed', vehicle, { ends: ['paid without a word'] }, 1],
+  ['a lost cancellation', vehicle, { ...cancelling, is: 'lost on the way' }, 2],
+  ['a cancellation without an answer', vehicle, { ...cancelling, is: 'never answered' }, 2],
+])('%s', async (_, wanted, trouble, presses) => {
+  const charges = wanted === vehicle ? 1 : 0;
+  const whole = { isDone: true, charges, plans: 1, devices: 1, left: 0 };
+  expect(await buy(wanted, trouble)).toEqual({ ...whole, presses });
+});

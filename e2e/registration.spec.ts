@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { subscriptionsOf } from '../backend/families/dataPlans';
+import { chargesFor } from '../backend/families/payments';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+// Trackers still in their boxes, each with another way to its owner.
+const [PAID, DOG, VEHICLE] = ['860000000000111', '860000000000112', '860000000000113'];
+const [OWN, UNSUPPORTED, UNKNOWN, ONE_TOO_MANY] = [
+  '860000000000101',
+  '860000000000121',
+  '860000000000122',
+  '860000000000123',
+];
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+const openForm = async (page: Page) => {
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Devices', { exact: true }).click();
+  await button(page, 'Add new device').click();
+  await expect(page.getByText('Scan the Bar code')).toBeVisible();
+};
+
+const add = async (page: Page, imei: string) => {
+  await page.getByPlaceholder('Name').fill('Freja');
+  await page.getByPlaceholder('IMEI').fill(imei);
+  await button(page, 'Add device').click();
+};
+
+const seeAdded = async (page: Page) => {
+  await expect(page.getByText('been successfully added!')).toBeVisible();
+  await expect(page.getByText('Freja', { exact: true }).last()).toBeVisible();
+};
+
+test.use({ scenario: 'demo' });
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await signIn();
+  await openForm(page);
+});
+
+test('a tracker whose service is paid is added at once, and soon walks on the map', async ({
+  page,
+}) => {
+  await button(page, 'Add device').click();
+  await expect(page.getByText('Name is required')).toBeVisible();
+  await expect(page.getByText('IMEI is required')).toBeVisible();
+  await add(page, '8600 0000-0000 111');
+  await seeAdded(page);
+  await button(page, 'Ok').click();
+  await expect(page.getByText('Device list')).toBeVisible();
+  await expect(page.getByText(`IMEI: ${PAID}`)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Freja', { exact: true })).toBeVisible();
+});
+
+test('it is told why a tracker can not be added', async ({ page }) => {
+  const refuse = async (imei: string, reason: string | RegExp) => {
+    await add(page, imei);
+    await expect(page.getByText(reason)).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).last().click();
+    await expect(page.getByText(reason)).toBeHidden();
+  };
+  await refuse(OWN, 'IMEI is already registered!');
+  await refuse(UNSUPPORTED, 'This device is not supported by the Tovisk application.');
+  await refuse(UNKNOWN, 'support@example.com');
+  await refuse(ONE_TOO_MANY, 'User device limit reached');
+  await page.getByPlaceholder('IMEI').fill(PAID);
+  await button(page, 'Add device').click();
+  await seeAdded(page);
+});
+
+test("a dog's plan is chosen, and the card is left for the second year", async ({
+  page,
+  backend,
+}) => {
+  await add(page, DOG);
+  await expect(page.getByText('399 Kr/year')).toBeVisible();
+  await expect(page.getByText('Bark detector with bark counter')).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Cancel').click();
+  await expect(page.getByText('Canceled')).toBeVisible();
+  await button(page, 'Ok').click();
+  await button(page, 'Next').click();
+  await button(page, 'Pay').click();
+  await seeAdded(page);
+  expect(subscriptionsOf(backend.model).filter(({ imei }) => imei === DOG)).toHaveLength(1);
+  // Not back to the plans.
+  await page.goBack();
+  await expect(page.getByTestId('drawer-open')).toBeVisible();
+});
+
+test("a vehicle's plan is paid once, though the app is closed in the middle of it", async ({
+  page,
+  backend,
+}) => {
+  const comeBack = async () => {
+    await page.reload();
+    await page.getByRole('button', { name: /^Not saved yet/ }).click();
+    await expect(page.getByPlaceholder('IMEI')).toHaveValue(VEHICLE);
+    await button(page, 'Add device').click();
+    await button(page, 'Next').click();
+  };
+  await add(page, VEHICLE);
+  await page.getByRole('radio', { name: '49 Kr/month' }).click();
+  await button(page, 'Next').click();
+  await button(page, 'Fail').click();
+  await expect(page.getByText('The card was refused.')).toBeVisible();
+  await button(page, 'Ok').click();
+  await button(page, 'Next').click();
+  await expect(button(page, 'Pay')).toBeVisible();
+  await comeBack();
+  await expect(button(page, 'Pay')).toBeVisible();
+  // It is paid, and the answer finds nobody.
+  await page.route('**/outside/payments/*', route => void route.fetch(), { times: 1 });
+  await button(page, 'Pay').click();
+  await expect.poll(() => chargesFor(backend.model, VEHICLE)).toBe(1);
+  await comeBack();
+  await seeAdded(page);
+  expect(chargesFor(backend.model, VEHICLE)).toBe(1);
+  expect(backend.model.hunt.trackers.find(({ uniqueId }) => uniqueId === VEHICLE)).toMatchObject({
+    name: 'Freja',
+    model: 'Korvalun Kallo',
+  });
+});

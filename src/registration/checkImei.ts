@@ -1,0 +1,91 @@
+import { sendDeviceRegisterError } from '../account/actions';
+import { describeFailure, isObject } from '../api/backendCall';
+import { apiClient, plainClient } from '../api/client';
+import { BASE_URL, HARDWARE_URL } from '../api/config';
+import { KALLO } from '../devices/models';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { getDataByImei, type Refusal } from './planBackend';
+import type { ImeiPlanInfo } from './records';
+
+/** A code that begins so holds its number behind this mark. */
+const BAR_CODE_MARK = /^\]C1/;
+
+/** The IMEI in what was scanned or typed. */
+export const sanitizeImei = (text: string) => text.replace(BAR_CODE_MARK, '').replace(/\D/g, '');
+
+export type ImeiAnswer =
+  | { is: 'fine'; model: string; info: ImeiPlanInfo }
+  /** It belongs to somebody. */
+  | { is: 'registered' }
+  | { is: 'refused'; reason: string }
+  /** The account is not known to the subscription backend. */
+  | { is: 'noAccount' }
+  | { is: 'unanswered' };
+
+/** The name under which the maker's hardware list has the vehicle tracker. */
+const VEHICLE_HARDWARE = 'Teltonika FMC800';
+
+const getUnitTypes = async (): Promise<unknown> =>
+  (await plainClient.post(`${HARDWARE_URL}get_hw_id.php?extended=1`).catch(() => undefined))?.data;
+
+/** Without the list, or for hardware that it lacks, the model stays unknown. */
+const modelOf = (unitTypes: unknown, unitType: string) => {
+  const entry = isObject(unitTypes) ? unitTypes[unitType] : undefined;
+  const name = isObject(entry) && typeof entry.name === 'string' ? entry.name : '';
+  return name === VEHICLE_HARDWARE ? KALLO : name;
+};
+
+export const defaultName = (model: string, imei: string) => `${model} #${imei.slice(-4)}`.trim();
+
+const explain = ({ error, code }: Refusal) =>
+  code ? i18n.fromBackend(`addDevice.mmsError.code_${code}`) : error;
+
+/** Whether a device has it already. A request that fails counts as "no": the other backend knows, too. */
+const isTaken =
+  (imei: string): Step<Promise<boolean>> =>
+  async dispatch => {
+    try {
+      const { data } = await apiClient.get(`${BASE_URL}devices/imei/${imei}`);
+      return isObject(data) && Boolean(data.device);
+    } catch (failure) {
+      dispatch(sendDeviceRegisterError({ IMEI: imei, error: describeFailure(failure) }));
+      return false;
+    }
+  };
+
+/** What a tracker is, and whether it can be registered. Refusals are told to the maker. */
+export const checkImei =
+  (imei: string, isSubmitted: boolean): Step<Promise<ImeiAnswer>> =>
+  async (dispatch, getState) => {
+    const report = (error: string) => dispatch(sendDeviceRegisterError({ IMEI: imei, error }));
+    const accountId = getState().userReducer.data.mms_user_id;
+    // All at once: on a weak signal each answer takes its time.
+    const taken = isSubmitted && dispatch(isTaken(imei));
+    const asked = accountId ? getDataByImei(imei, accountId) : undefined;
+    const unitTypes = getUnitTypes();
+
+    if (await taken) {
+      report('IMEI is already registered in tovisk db');
+      return { is: 'registered' };
+    }
+    if (!asked) {
+      report('No mms_user_id');
+      return { is: 'noAccount' };
+    }
+    const answer = await asked;
+    if (answer?.refusal) {
+      const { error } = answer.refusal;
+      const isRegistered = error.includes('IMEI already registered');
+      report(isRegistered ? 'IMEI is already registered in Korvalun system' : error);
+      return isRegistered
+        ? { is: 'registered' }
+        : { is: 'refused', reason: explain(answer.refusal) };
+    }
+    if (!answer?.data.unit_type) return { is: 'unanswered' };
+    return {
+      is: 'fine',
+      model: modelOf(await unitTypes, answer.data.unit_type),
+      info: answer.data,
+    };
+  };

@@ -1,0 +1,44 @@
+import { keptPhotos } from '../../platform/keptPhotos';
+import { secureStore } from '../../platform/secureStore';
+import { saveState } from '../../store/persistence';
+import type { RootState, Step } from '../../store/types';
+import type { Order } from '../records';
+import { dropOrder, keepOrder } from '../setters';
+
+/** What the signed-in user has begun to pay for this tracker. */
+export const orderOf = (
+  { subscriptionReducer, userReducer }: RootState,
+  imei: string,
+): Order | undefined =>
+  subscriptionReducer.orders.find(
+    ({ userId, form }) => userId === userReducer.data.id && form.uniqueId === imei,
+  );
+
+/** Where the secret of the order's charge lies: whoever knows it can pay, and see how it went. */
+export const secretName = ({ userId, form }: Order) => `charge.${userId}.${form.uniqueId}`;
+
+/** The app may end at any moment from now on: when this has ended, the phone knows the order. */
+export const store =
+  (order: Order): Step<Promise<void>> =>
+  async dispatch => {
+    dispatch(keepOrder(order));
+    await saveState();
+  };
+
+export const forget =
+  (order: Order): Step =>
+  dispatch => {
+    dispatch(dropOrder(order));
+    secureStore.remove(secretName(order)).catch(() => undefined);
+  };
+
+/** Its file lasts as long as the order, and is deleted by `forgetPhoto`. */
+export const keepPhoto = async (photo?: Order['photo']): Promise<Order['photo']> => {
+  if (!photo) return null;
+  const { uri } = await keptPhotos.keep(photo).catch(() => photo);
+  return { ...photo, uri };
+};
+
+export const forgetPhoto = (photo?: Order['photo']) => {
+  if (photo) keptPhotos.forget(photo);
+};

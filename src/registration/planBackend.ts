@@ -1,0 +1,82 @@
+import type { AxiosResponse } from 'axios';
+import { plainClient } from '../api/client';
+import { SUBSCRIPTION_BASE_URL } from '../api/config';
+import { anything, type Kind, number, optional, record, text } from '../api/record';
+import { showAlert } from '../platform/alert';
+import { type ImeiPlanInfo, imeiPlanInfo } from './records';
+
+/** What every reply looks like. A refusal comes with HTTP status 200, too. */
+const subscriptionReply = record({
+  statusCode: number,
+  data: optional(anything),
+  error: optional(text),
+  code: optional(number),
+});
+
+export type Refusal = { error: string; code?: number };
+type Answer<Data> = { data: Data; refusal?: undefined } | { data?: undefined; refusal: Refusal };
+
+/** Nothing when no answer came, or one that can't be read. */
+export const readAnswer = async <Data>(
+  sent: Promise<AxiosResponse>,
+  kind: Kind<Data>,
+): Promise<Answer<Data> | undefined> => {
+  const reply = await sent.then(({ data }) => subscriptionReply(data)).catch(() => undefined);
+  if (!reply) return;
+  const { statusCode, error = '', code } = reply;
+  if (statusCode !== 200) return { refusal: { error, code } };
+  const data = kind(reply.data);
+  return data === undefined ? undefined : { data };
+};
+
+const post = <Data>(path: string, fields: object, kind: Kind<Data>) =>
+  readAnswer(plainClient.postForm(SUBSCRIPTION_BASE_URL + path, fields), kind);
+
+/** `accountId` is the user's `mms_user_id`. */
+export const getDataByImei = async (
+  imei: string,
+  accountId: number,
+): Promise<Answer<ImeiPlanInfo> | undefined> => {
+  const query = `api-imei?imei=${encodeURIComponent(imei)}&user_id=${accountId}`;
+  const answer = await readAnswer(plainClient.get(SUBSCRIPTION_BASE_URL + query), imeiPlanInfo);
+  return answer?.data && answer.data.imei !== imei ? undefined : answer;
+};
+
+/** All but the id is for the payment sheet alone, and never logged. */
+const stripeCustomerData = record({
+  customerId: text,
+  publishableKey: text,
+  ephemeralKey: text,
+  setupIntent: optional(text),
+});
+
+export const createUserStripe = async (accountId?: number) => {
+  if (!accountId) return null;
+  return (
+    (await post('stripe-customer-ex', { user_id: accountId }, stripeCustomerData))?.data ?? null
+  );
+};
+
+const stripeSubscriptionData = record({
+  subscriptionId: optional(text),
+  paymentIntentId: optional(text),
+  /** For the payment sheet alone; never logged. */
+  clientSecret: optional(text),
+  setupIntentId: optional(text),
+});
+
+/** Tells the user of a refusal, and of an answer that did not come. */
+export const createStripeSubscription = async (
+  customerId: string,
+  planId: number,
+  imei: string,
+) => {
+  const fields = { customer_id: customerId, subscription_id: planId, imei };
+  const answer = await post('stripe-subscription-ex', fields, stripeSubscriptionData);
+  if (!answer?.data) showAlert(answer?.refusal.error || 'Something went wrong');
+  return answer;
+};
+
+/** True when the subscription, which was not paid, has ended. */
+export const cancelSubscriptionPayment = async (subscriptionId: string) =>
+  Boolean((await post('stripe-cancel-payment', { subscriptionId }, () => true))?.data);

@@ -1,0 +1,49 @@
+import { INTERVALS } from '../resources/intervals';
+import type { Step } from '../store/types';
+import { checkImei, type ImeiAnswer } from './checkImei';
+
+type Check = { imei: string; accountId?: number; startedAt: number; answer?: ImeiAnswer };
+
+let last: Check | undefined;
+
+const recent =
+  (imei: string): Step<Check | undefined> =>
+  (_dispatch, getState) => {
+    if (last?.imei !== imei || last.accountId !== getState().userReducer.data.mms_user_id) return;
+    return Date.now() - last.startedAt <= INTERVALS.minute ? last : undefined;
+  };
+
+/** After a payment nothing is as it was. */
+export const forgetCheck = () => {
+  last = undefined;
+};
+
+/** What the last check of this tracker has said, if that was just now. */
+export const recentAnswer =
+  (imei: string): Step<ImeiAnswer | undefined> =>
+  dispatch =>
+    dispatch(recent(imei))?.answer;
+
+const check =
+  (imei: string, isSubmitted: boolean): Step<Promise<ImeiAnswer>> =>
+  async (dispatch, getState) => {
+    const { mms_user_id: accountId } = getState().userReducer.data;
+    const current: Check = { imei, accountId, startedAt: Date.now() };
+    last = current;
+    const answer = await dispatch(checkImei(imei, isSubmitted));
+    // Without a reply the next try asks again.
+    if (isSubmitted && answer.is !== 'unanswered') current.answer = answer;
+    return answer;
+  };
+
+/** A number that is typed is looked up once a minute: the same one again gets the same answer. */
+export const checkSubmitted =
+  (imei: string, isScanned: boolean): Step<Promise<ImeiAnswer>> =>
+  async dispatch =>
+    (!isScanned && dispatch(recentAnswer(imei))) || dispatch(check(imei, true));
+
+/** Nothing for a box that is still before the camera. */
+export const checkScanned =
+  (imei: string): Step<Promise<ImeiAnswer | undefined>> =>
+  async dispatch =>
+    dispatch(recent(imei)) ? undefined : dispatch(check(imei, false));

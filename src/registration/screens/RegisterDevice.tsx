@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { activity } from '../../api/activities';
+import { logAction } from '../../api/log';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import { FormScroll } from '../../components/form/FormScroll';
+import { isFilled } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { DevicePicture } from '../../devices/components/DevicePicture';
+import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { defaultName, sanitizeImei } from '../checkImei';
+import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
+import { useFlow } from '../orders/flow';
+import { checkScanned } from '../recentCheck';
+import { explain, fittingIcon, type NewDevice, type Registration, register } from '../register';
+import { DeviceCodeScanner } from '../scanner/DeviceCodeScanner';
+import { imeis } from '../settings';
+import { tellArrival, useArrival } from '../useArrival';
+
+const start: NewDevice = { name: '', uniqueId: '', model: '', icon: null };
+
+/** Adds a tracker by the IMEI on its box. */
+const RegisterDevice = () => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isMounted = useMounted();
+  const arrive = useArrival();
+  const isElsewhereBusy = Boolean(useFlow());
+  const [isScanned, setScanned] = useState(false);
+  const [isChecking, setChecking] = useState(false);
+  const [scannedAndConfirmed, setConfirmed] = useState(false);
+  const [isTaken, setTaken] = useState(false);
+
+  const form = useForm<NewDevice, Registration>({
+    start,
+    rules: {
+      name: [[isFilled, 'addDevice.error.nameRequired']],
+      uniqueId: [[isFilled, 'addDevice.error.imeiRequired']],
+    },
+    keptAs: ['RegisterDevice'],
+    send: device => dispatch(register(device, isScanned)),
+    // Who leaves before he can choose a plan is led back.
+    isDone: ({ is }) => is === 'created',
+    onMissed: ({ form: device }) => tellArrival(device),
+    onAnswer: ({ is, form: device, photo }) => {
+      setTaken(is === 'taken');
+      setConfirmed(is === 'planWanted');
+      if (is === 'created') arrive(device, photo);
+      if (is !== 'planWanted') return;
+      form.change({ model: device.model, icon: device.icon });
+      navigate('DataPlan', { device, photo, iap: imeis.includes(device.uniqueId) });
+    },
+  });
+  const isBusy = form.isBusy || isChecking || isElsewhereBusy;
+
+  const scan = async (imei: string) => {
+    if (isBusy || !imei) return;
+    setScanned(true);
+    setChecking(true);
+    const answer = await dispatch(checkScanned(imei));
+    setChecking(false);
+    if (!answer || !isMounted()) return;
+    setConfirmed(answer.is === 'fine');
+    if (answer.is !== 'fine') return setTaken(explain(answer) === 'taken');
+    const { model } = answer;
+    form.change({
+      uniqueId: imei,
+      model,
+      name: form.values.name || defaultName(model, imei),
+      icon: fittingIcon(form.values, model),
+    });
+  };
+
+  const submit = () => {
+    const { photo: _, ...values } = form.values;
+    const payload = JSON.stringify({ values });
+    dispatch(logAction({ activityId: activity.deviceFormSubmitted, payload }));
+    form.submit();
+  };
+
+  return (
+    <ScreenFrame bgFill title={t('addDevice.title')}>
+      <FormScroll>
+        <DeviceCodeScanner scanCodeSuccess={scan} {...{ scannedAndConfirmed }} />
+        <DevicePicture form={{ ...form, isBusy }} model={form.values.model} />
+        <FormField
+          {...form.field('name')}
+          readOnly={isBusy}
+          placeholder={t('addDevice.input.name')}
+          autoCapitalize="sentences"
+        />
+        <FormField
+          {...form.field('uniqueId')}
+          readOnly={isBusy}
+          placeholder={t('addDevice.input.imei')}
+          keyboardType="numeric"
+          onChangeText={text => {
+            setScanned(false);
+            form.change({ uniqueId: sanitizeImei(text) });
+          }}
+        />
+        <BigButton loading={isBusy} onPress={submit}>
+          {t('button.addDevice')}
+        </BigButton>
+      </FormScroll>
+      <DeviceAlreadyRegistered isVisible={isTaken} onClosePress={() => setTaken(false)} />
+    </ScreenFrame>
+  );
+};
+
+export default RegisterDevice;
