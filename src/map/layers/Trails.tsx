@@ -1,4 +1,5 @@
-import { TRAIL_COLOR } from '../../devices/records';
+import { memo } from 'react';
+import { type BarkingTrail, type DeviceTrail, TRAIL_COLOR } from '../../devices/records';
 import {
   dogsTrailColors$,
   filteredDevicesTrails$,
@@ -56,6 +57,19 @@ const BarkingStretches = ({ width }: { width: number }) => {
   );
 };
 
+type DogTrailProps = { trail: DeviceTrail; barking?: BarkingTrail; color: string; width: number };
+
+/** Memoised by hand, as the heads are: when one dog moves, the others' trails are not drawn anew. */
+const DogTrail = memo(({ trail, barking, color, width }: DogTrailProps) => (
+  <Polyline
+    coordinates={trail.positions}
+    strokeColor={color}
+    strokeColors={hasPointColors ? pointColors(trail, barking, color) : undefined}
+    strokeWidth={width}
+    zIndex={999}
+  />
+));
+
 /** The ways of the dogs and vehicles, red where a dog barked. */
 export const DogsTrails = () => {
   const barkingTrails = useAppSelector(state => state.devicesReducer.barkingTrails);
@@ -67,23 +81,21 @@ export const DogsTrails = () => {
   const vehicleWidth = widths.vehicle ?? TRAIL_WIDTH.vehicle;
   return (
     <>
-      {trails.map(trail => {
-        const color = colors[trail.device_id] ?? TRAIL_COLOR;
-        return (
-          <Polyline
-            key={trail.device_id}
-            coordinates={trail.positions}
-            strokeColor={color}
-            strokeColors={hasPointColors ? pointColors(trail, barkingTrails, color) : undefined}
-            strokeWidth={vehicles.includes(trail.device_id) ? vehicleWidth : dogWidth}
-            zIndex={999}
-          />
-        );
-      })}
+      {trails.map(trail => (
+        <DogTrail
+          key={trail.device_id}
+          trail={trail}
+          barking={barkingTrails.find(({ device_id }) => device_id === trail.device_id)}
+          color={colors[trail.device_id] ?? TRAIL_COLOR}
+          width={vehicles.includes(trail.device_id) ? vehicleWidth : dogWidth}
+        />
+      ))}
       {!hasPointColors && <BarkingStretches width={dogWidth} />}
     </>
   );
 };
+
+const HunterTrail = memo(Polyline);
 
 /** The ways of the fellow hunters. */
 export const HuntersTrails = () => {
@@ -93,7 +105,7 @@ export const HuntersTrails = () => {
   const trails = useAppSelector(filteredHuntersTrails$);
   if (!areLengthsKnown) return null;
   return trails.map(trail => (
-    <Polyline
+    <HunterTrail
       key={`${trail.user_id} ${trail.device_id}`}
       coordinates={trail.positions}
       strokeColor={colors[trail.user_id] ?? TRAIL_COLOR}

@@ -10,13 +10,8 @@ const barking = (device_id: number, position_ids: number[] = []) => ({
 it('colours the points where this dog barked', () => {
   const trail = { device_id: 7, positions: [1, 2, 3, 2].map(point) };
   const red = '#cb1515';
-  expect(pointColors(trail, [barking(8, [1]), barking(7, [2, 99])], 'blue')).toEqual([
-    'blue',
-    red,
-    'blue',
-    red,
-  ]);
-  expect(pointColors(trail, [barking(8, [1])], 'blue')).toEqual(Array(4).fill('blue'));
+  expect(pointColors(trail, barking(7, [2, 99]), 'blue')).toEqual(['blue', red, 'blue', red]);
+  expect(pointColors(trail, undefined, 'blue')).toEqual(Array(4).fill('blue'));
 });
 
 it('hides barking only where the trail is switched off, or before any length is known', () => {

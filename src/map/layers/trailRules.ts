@@ -8,11 +8,10 @@ export const TRAIL_WIDTH = { user: 6, hunter: 6, vehicle: 3, device: 4 } as cons
 
 /** A colour for each point of a dog's trail: red where it barked. */
 export const pointColors = (
-  { device_id, positions }: DeviceTrail,
-  barkingTrails: BarkingTrail[],
+  { positions }: DeviceTrail,
+  barking: BarkingTrail | undefined,
   color: string,
 ) => {
-  const barking = barkingTrails.find(trail => trail.device_id === device_id);
   const ids = new Set(barking?.position_ids);
   return positions.map(({ id }) => (id !== undefined && ids.has(id) ? BARKING_COLOR : color));
 };
