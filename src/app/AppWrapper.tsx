@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { View } from 'react-native';
+import { Outbox } from '../chat/sending/Outbox';
 import { ConfirmationModalRoot } from '../components/ConfirmationModalNew';
 import { ToastHost } from '../components/toast';
 import { deviceInfo } from '../platform/deviceInfo';
@@ -51,6 +52,7 @@ const KeepAwakeController = () => {
 const SignedInServices = () => (
   <>
     <Sockets />
+    <Outbox />
     <BackgroundGeolocationListener />
   </>
 );

@@ -51,7 +51,7 @@ const table: ScreenInfo[] = [
     name: 'LanguageSettings',
     screen: lazyScreen(() => import('../settings/screens/LanguageSettings')),
   },
-  { name: 'Chat' },
+  { name: 'Chat', screen: lazyScreen(() => import('../chat/screens/Chat')) },
   { name: 'ChatList' },
   { name: 'GroupChat' },
   { name: 'GroupChatUsers' },

@@ -59,6 +59,8 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     searchedUsers: list(chat.chatUserRecord),
     onlineUsers: list(chat.chatUserRecord),
     attachedFiles: records,
+    unsentTexts: records,
+    drafts: byId(text),
     chatBadges: chat.chatBadgeCounts,
   },
   contactsReducer: {

@@ -45,7 +45,17 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   trailResetDurations: hunter.trailResetDurations,
 });
 
+/** Pages of messages are fetched anew, and what is not sent yet lies by itself: a film is large. */
+const withoutMessages = ({
+  messages: _messages,
+  attachedFiles: _files,
+  unsentTexts: _texts,
+  drafts: _drafts,
+  ...chat
+}: RootState['chatReducer']) => chat;
+
 const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
+  chatReducer: withoutMessages,
   userReducer: withoutSessionIds,
   settingsReducer: withoutOpenAlert,
   hunterInfoReducer: withoutRoutes,
@@ -63,6 +73,16 @@ export const storedRecords: StoredRecord<RootState>[] = [
     slice: 'hunterInfoReducer',
     keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
     isLarge: true,
+  },
+  {
+    key: 'unsentTexts',
+    slice: 'chatReducer',
+    keep: ({ unsentTexts, drafts }: RootState['chatReducer']) => ({ unsentTexts, drafts }),
+  },
+  {
+    key: 'unsentFiles',
+    slice: 'chatReducer',
+    keep: ({ attachedFiles }: RootState['chatReducer']) => ({ attachedFiles }),
   },
   { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings },
   { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutNews },

@@ -1,11 +1,174 @@
+import { isStatus200Reply, isTakenReply } from '../api/backendCall';
+import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
-import { chatBadgeCounts } from './records';
-import { setChatBadges } from './setters';
+import { backendSend } from '../api/backendSend';
+import { list } from '../api/record';
+import { INTERVALS } from '../resources/intervals';
+import type { Step } from '../store/types';
+import {
+  type ChatFilter,
+  type ChatMessageRecord,
+  type ChatSummaryRecord,
+  type ChatUserRecord,
+  type Conversation,
+  chatBadgeCounts,
+  chatPage,
+  chatSummaryRecord,
+  chatUserRecord,
+  isSame,
+  keyOf,
+} from './records';
+import { openConversation$ } from './selectors';
+import { watchNewest } from './sending/newest';
+import * as set from './setters';
+
+const now = () => `time=${Date.now()}`;
+
+/** Only what is open goes to the slice; a page of another conversation comes too late. */
+const show =
+  (of: Conversation, page: Parameters<typeof set.setChatPage>[0]): Step =>
+  (dispatch, getState) => {
+    const open = openConversation$(getState());
+    if (open && isSame(open, of)) dispatch(set.setChatPage({ ...page, of }));
+  };
+
+/**
+ * A page of messages, the newest first: those before the one with this id, or that one and all since.
+ * Without an id it is the newest page. It also comes by the slice to the open conversation.
+ */
+export const getChatV2 =
+  (
+    of: Conversation,
+    id: number | false,
+    type: 'old' | 'new',
+  ): Step<Promise<ChatMessageRecord[] | false>> =>
+  async dispatch => {
+    const noteNewest = dispatch(watchNewest(of));
+    const page = await dispatch(
+      backendRead({
+        method: 'getChatV2',
+        path: `chat/${of.kind}-v2/${of.id}?id=${id}&type=${type}`,
+        reply: chatPage,
+      }),
+    );
+    if (!page) return false;
+    const { messages = [] } = page;
+    if (type === 'new') noteNewest(messages);
+    dispatch(show(of, page));
+    return messages;
+  };
+
+/** For what is told of the conversation; its messages come with it. */
+export const getChat =
+  (of: Conversation): Step<Promise<boolean>> =>
+  async dispatch => {
+    const page = await dispatch(
+      backendRead({ method: 'getChat', path: `chat/${keyOf(of)}`, isFresh: true, reply: chatPage }),
+    );
+    if (page) dispatch(show(of, page));
+    return page !== false;
+  };
+
+const lists: Record<ChatFilter, string> = {
+  all: 'chat',
+  team: 'chat/team',
+  user: 'chat/user',
+  group: 'chat/group',
+};
+
+const hasNews = ({ unseen_messages }: ChatSummaryRecord) => Number(unseen_messages > 0);
+
+/** Unread ones first, then the latest. */
+export const sortChats = (rows: ChatSummaryRecord[]) =>
+  [...rows].sort(
+    (one, other) =>
+      hasNews(other) - hasNews(one) || (other.created ?? '').localeCompare(one.created ?? ''),
+  );
+
+export const getChatSummary = () =>
+  backendRead({
+    method: 'getChatSummary',
+    path: ({ chatReducer }) => lists[chatReducer.activeFilterType],
+    isFresh: true,
+    reply: list(chatSummaryRecord),
+    into: (rows: ChatSummaryRecord[]) => set.setChatSummary(sortChats(rows)),
+  });
+
+/** Gives the status of the answer, and nothing without one. */
+export const sendChatMessage = (to: Conversation, message: string) =>
+  backendOutcome('sendChatMessage', `chat/${keyOf(to)}?${now()}`, 'post', {
+    fields: { message },
+    accepts: isTakenReply,
+    options: { timeout: INTERVALS.extraLong },
+  });
+
+export const deleteChatMessage = ({ kind }: Conversation, id: number) =>
+  backendSend({
+    method: 'deleteChatMessage',
+    verb: 'delete',
+    path: `chat/${kind}/message/${id}?aws=1`,
+    into: () => set.chatMessageDeleted(id),
+  });
+
+export const chatSendTyping = ({ kind, id }: Conversation, isTyping: boolean) =>
+  backendSend({
+    method: 'chatSendTyping',
+    path: `chat/typing/${kind}/${isTyping}?${now()}`,
+    fields: { id },
+  });
+
+export const chatMarkSeen = ({ kind }: Conversation, id: number) =>
+  backendSend({
+    method: 'chatMarkSeen',
+    path: `chat/${kind}/seen/${id}?${now()}`,
+    fields: { id },
+  });
 
 export const getChatBadges = () =>
   backendRead({
     method: 'getChatBadges',
     path: 'chat/badges',
     reply: chatBadgeCounts,
-    into: setChatBadges,
+    into: set.setChatBadges,
+  });
+
+export const getOnlineUsers = () =>
+  backendRead({
+    method: 'getOnlineUsers',
+    path: 'chat/online-users',
+    reply: list(chatUserRecord),
+    into: set.setOnlineUsers,
+  });
+
+/** Users by name or e-mail address, all of them for an empty text; without the user himself. */
+export const findUsers =
+  (pattern: string): Step<Promise<ChatUserRecord[] | false>> =>
+  async (dispatch, getState) => {
+    const found = await dispatch(
+      backendRead({
+        method: 'handleInputTextChange ChatSearch',
+        path: `team/search?pattern=${encodeURIComponent(pattern)}`,
+        isFresh: true,
+        accepts: isStatus200Reply,
+        reply: list(chatUserRecord),
+      }),
+    );
+    const isOther = ({ id }: ChatUserRecord) => id !== getState().userReducer.data.id;
+    return found ? found.filter(isOther) : false;
+  };
+
+/** Whom the search of the chat list can find. */
+export const searchUsers =
+  (pattern: string): Step<Promise<void>> =>
+  async dispatch => {
+    const found = await dispatch(findUsers(pattern));
+    if (found) dispatch(set.setSearchedUsers(found));
+  };
+
+/** Tells the backend that a group's chat is open. */
+export const getChatGroupUsers = (groupId: number) =>
+  backendSend({
+    method: 'getChatGroupUsers',
+    verb: 'get',
+    path: `chat/group/users/${groupId}?&${now()}`,
   });

@@ -1,6 +1,6 @@
 import {
   type Described,
-  flag,
+  type Kind,
   list,
   number,
   optional,
@@ -28,11 +28,34 @@ export const SET_CHAT_BADGES = 'SET_CHAT_BADGES';
 export const SET_ONLINE_USERS = 'SET_ONLINE_USERS';
 export const SET_FETCH_NEW_PORTION = 'SET_FETCH_NEW_PORTION';
 
+export const SET_UNSENT_TEXTS = 'SET_UNSENT_TEXTS';
+export const SET_CHAT_DRAFT = 'SET_CHAT_DRAFT';
+
 export type ChatKind = 'team' | 'group' | 'user';
 export type ChatFilter = ChatKind | 'all';
 
+/** The id is that of the team, the group chat or the partner. */
+export type Conversation = { kind: ChatKind; id: number };
+
+export const isSame = (one?: Conversation, other?: Conversation) =>
+  one?.kind === other?.kind && one?.id === other?.id;
+
+export const keyOf = ({ kind, id }: Conversation) => `${kind}/${id}`;
+
 const picture = { photo: optional(text), icon: optional(text) };
 const member = record({ id: number, name: orElse(text, ''), ...picture });
+
+const viewers = list(record({ id: number }));
+
+/** Who has seen a message: a list, or a 0 for nobody and a 1 for the partner of a direct chat. */
+const seenMark: Kind<Described<typeof viewers> | '0' | '1'> = given => {
+  const mark = number(given);
+  if (mark === undefined) return viewers(given);
+  return mark ? '1' : '0';
+};
+
+/** Whatever counts as true. */
+const truth: Kind<boolean> = given => given !== undefined && Boolean(given) && given !== '0';
 
 export const chatMessageRecord = record({
   id: number,
@@ -42,15 +65,16 @@ export const chatMessageRecord = record({
   /** The stored file's name; its ending tells how the message shows. */
   file: optional(text),
   video_thumb: optional(text),
-  /** Who has seen it. Until somebody has, the backend sends a "0". */
-  seen: orElse(list(record({ id: number })), []),
-  seen_mine: optional(flag),
+  /** Without it nobody asks whether the message was seen. */
+  seen: optional(seenMark),
+  /** The partner of a direct chat has seen this message of the user's. */
+  seen_mine: truth,
   /** Wall-clock time of the backend's zone. */
   created: text,
 });
 export type ChatMessageRecord = Described<typeof chatMessageRecord>;
 
-/** What the backend tells of a conversation; a team chat, group and direct chat differ in it. */
+/** What the backend tells of a conversation; a team, a group and a direct chat differ in it. */
 export const chatInfoRecord = partial({
   ...picture,
   id: number,
@@ -63,12 +87,18 @@ export const chatInfoRecord = partial({
 });
 export type ChatInfoRecord = Described<typeof chatInfoRecord>;
 
+/** The newest message first. */
+export const chatPage = partial({ messages: list(chatMessageRecord), info: chatInfoRecord });
+export type ChatPage = Described<typeof chatPage>;
+
 /** A row of the chat list: with `team_id` a team's, with `users` a group's, else a direct chat's. */
 export const chatSummaryRecord = record({
   ...picture,
   id: number,
   message: orElse(text, ''),
-  created: text,
+  /** Missing until somebody has written. */
+  created: optional(text),
+  /** Who wrote last; of a group its owner. */
   user_id: optional(number),
   unseen_messages: orElse(number, 0),
   team_id: optional(number),
@@ -95,7 +125,10 @@ export type ChatUserRecord = Described<typeof chatUserRecord>;
 
 /** Chosen in the compose bar and not sent yet. */
 export type PendingAttachment = {
-  type: 'image' | 'document';
+  type: 'image' | 'document' | 'voice';
+  to: Conversation;
+  /** It may have arrived: the newest message before it went out. */
+  after?: number;
   file: {
     uri: string;
     /** The photo from which a smaller copy was made. */
@@ -107,9 +140,21 @@ export type PendingAttachment = {
   };
 };
 
+/** Written and not known to have arrived. */
+export type UnsentText = {
+  /** The moment of writing (ms), which tells it from the others. */
+  id: number;
+  to: Conversation;
+  text: string;
+  /** It has gone out at least once: the newest message before that, 0 when there was none. */
+  after?: number;
+  /** The backend has taken it, and it only waits to show among the messages, or has refused it. */
+  answer?: 'taken' | 'refused';
+};
+
 export type ChatPartner = { user_id: number; name: string };
 export type ChatTeam = { id: number; name: string };
-export type ChatGroup = { id: number };
+export type ChatGroup = { id: number; name?: string };
 
 export type ChatState = {
   activeType: ChatFilter;
@@ -120,10 +165,16 @@ export type ChatState = {
   /** The page fetched last; the open conversation keeps its own, longer list. */
   messages: ChatMessageRecord[];
   info: ChatInfoRecord;
+  /** What `messages` and `info` belong to. */
+  pageOf?: Conversation;
   messagesSummary: ChatSummaryRecord[];
   typing: boolean;
   searchedUsers: ChatUserRecord[];
   attachedFiles: PendingAttachment[];
+  /** In the order in which they were written. */
+  unsentTexts: UnsentText[];
+  /** What stands in the text fields, by conversation. */
+  drafts: Record<string, string>;
   chatBadges: ChatBadgeCounts;
   onlineUsers: ChatUserRecord[];
   /** When (ms) the backend last told of new messages; an open conversation then fetches them. */

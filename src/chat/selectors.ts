@@ -1,4 +1,6 @@
+import { createListSelector } from '../store/createListSelector';
 import type { RootState } from '../store/types';
+import type { ChatState, Conversation } from './records';
 
 export const rawChatBadges$ = (state: RootState) => state.chatReducer.chatBadges;
 
@@ -6,3 +8,20 @@ export const unreadChatMessages$ = (state: RootState) => {
   const { all, group, team, user } = rawChatBadges$(state);
   return all + group + team + user > 0;
 };
+
+export type OpenConversation = Conversation & { name?: string };
+
+const partnerIn = (chat: ChatState): OpenConversation | undefined => {
+  const { activeType, activeTeam, activeGroup, activeUser } = chat;
+  if (activeType === 'team')
+    return activeTeam ? { kind: 'team', id: activeTeam.id, name: activeTeam.name } : undefined;
+  if (activeType === 'group')
+    return activeGroup ? { kind: 'group', id: activeGroup.id, name: activeGroup.name } : undefined;
+  return activeUser ? { kind: 'user', id: activeUser.user_id, name: activeUser.name } : undefined;
+};
+
+/** What was opened last and not closed yet, with the name under which it was opened. */
+export const openConversation$ = createListSelector(
+  [(state: RootState) => state.chatReducer],
+  partnerIn,
+);

@@ -13,9 +13,8 @@ export const setActiveChatFilterType = createAction<type.ChatFilter>(
 );
 export const chatSetTyping = createAction<boolean>(type.CHAT_SET_TYPING);
 
-type Page = { messages?: type.ChatMessageRecord[]; info?: type.ChatInfoRecord };
-
-export const setChatPage = createAction<Page>(type.GET_CHAT);
+/** `of` is the conversation that it was fetched for. */
+export const setChatPage = createAction<type.ChatPage & { of?: type.Conversation }>(type.GET_CHAT);
 export const resetChatMessages = createAction(type.RESET_CHAT_MESSAGES);
 export const chatMessageDeleted = createAction<number | string>(type.DELETE_CHAT_MESSAGE);
 export const setChatSummary = createAction<type.ChatSummaryRecord[]>(type.GET_CHAT_SUMMARY);
@@ -30,6 +29,15 @@ export const setFetchNewPortion = createAction(type.SET_FETCH_NEW_PORTION, () =>
 
 /** Takes the whole new list. */
 export const setAttachedFile = createAction<type.PendingAttachment[]>(type.SET_ATTACHED_FILES);
+
+/** Takes the whole new list. */
+export const setUnsentTexts = createAction<type.UnsentText[]>(type.SET_UNSENT_TEXTS);
+
+/** What stands in the text field of a conversation. */
+export const setDraft = createAction(
+  type.SET_CHAT_DRAFT,
+  (to: type.Conversation, text: string) => ({ payload: { key: type.keyOf(to), text } }),
+);
 
 /** Takes a conversation off the list. */
 export const deleteFromChat = createAction(

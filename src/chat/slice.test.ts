@@ -16,7 +16,7 @@ const rows = [{ id: 1, team_id: 7 }, { id: 7, users: [] }, { id: 7, team_id: 8 }
 
 it.each([
   ['team', [7, 7, 9]],
-  ['group', [1, 9]],
+  ['group', [1, 7, 9]],
 ])('takes a %s off the list of chats', (type, left) => {
   const state = after(
     { type: GET_CHAT_SUMMARY, payload: rows },

@@ -1,5 +1,6 @@
+import { keepIdentity } from '../store/keepIdentity';
 import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
-import type { ChatState } from './records';
+import type { ChatState, ChatSummaryRecord, Conversation } from './records';
 import * as set from './setters';
 
 const initial: ChatState = {
@@ -10,14 +11,26 @@ const initial: ChatState = {
   activeFilterType: 'all',
   messages: [],
   info: {},
+  pageOf: undefined,
   messagesSummary: [],
   typing: false,
   searchedUsers: [],
   attachedFiles: [],
+  unsentTexts: [],
+  drafts: {},
   chatBadges: { all: 0, user: 0, team: 0, group: 0 },
   onlineUsers: [],
   fetchNewPortion: null,
 };
+
+/** The rows tell their kind by the members that they have. */
+export const chatTypeDetect = (row: Partial<ChatSummaryRecord>) => {
+  if ('team_id' in row) return 'team';
+  return 'users' in row ? 'group' : 'user';
+};
+
+const isRowOf = (row: ChatSummaryRecord, { kind, id }: Conversation) =>
+  chatTypeDetect(row) === kind && (kind === 'team' ? row.team_id : row.id) === id;
 
 export const chatReducer = makeReducer<ChatState>(initial, [
   on(set.setActiveChatType, put('activeType')),
@@ -31,7 +44,12 @@ export const chatReducer = makeReducer<ChatState>(initial, [
     activeGroup: null,
   })),
   on(set.setActiveChatFilterType, put('activeFilterType')),
-  on(set.setChatPage, (state, { messages = [], info = {} }) => ({ ...state, messages, info })),
+  on(set.setChatPage, (state, { messages = [], info = {}, of }) => ({
+    ...state,
+    messages,
+    info: keepIdentity(state.info, info),
+    pageOf: of,
+  })),
   on(set.resetChatMessages, state => ({ ...state, messages: [] })),
   on(set.chatMessageDeleted, (state, deleted) => ({
     ...state,
@@ -41,12 +59,17 @@ export const chatReducer = makeReducer<ChatState>(initial, [
   on(set.deleteFromChat, (state, removed) => ({
     ...state,
     messagesSummary: state.messagesSummary.filter(
-      ({ id, team_id }) => (removed.type === 'team' ? team_id : id) !== removed.id,
+      row => !isRowOf(row, { kind: removed.type, id: removed.id }),
     ),
   })),
   on(set.chatSetTyping, put('typing')),
   on(set.setSearchedUsers, refresh('searchedUsers')),
   on(set.setAttachedFile, put('attachedFiles')),
+  on(set.setUnsentTexts, put('unsentTexts')),
+  on(set.setDraft, (state, { key, text }) => {
+    const { [key]: _, ...others } = state.drafts;
+    return { ...state, drafts: text ? { ...others, [key]: text } : others };
+  }),
   on(set.setChatBadges, refresh('chatBadges')),
   on(set.setOnlineUsers, refresh('onlineUsers')),
   on(set.setFetchNewPortion, put('fetchNewPortion')),

@@ -5,10 +5,13 @@ import { BackButton } from './BackButton';
 import { ChatContainer } from './ChatContainer';
 import { ChatHeader } from './ChatHeader';
 import { CustomSafeAreaView } from './CustomSafeAreaView';
+import { Text } from './Text';
 import { Title, titleVariant } from './Title';
 
 type Props = PropsWithChildren<{
   title: string;
+  /** A line below the title. */
+  status?: string;
   /** Instead of going back. */
   onBack?: () => void;
   renderRight?: ReactNode;
@@ -16,7 +19,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A screen's header with its way back, and the rounded body below. */
-export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Props) => (
+export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, children }: Props) => (
   <KeyboardAvoidingView behavior="padding" style={styles.screen}>
     <CustomSafeAreaView>
       <View onTouchEnd={() => Keyboard.dismiss()}>
@@ -30,6 +33,11 @@ export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Pr
               {title}
             </Title>
           ) : null}
+          {status ? (
+            <Text numberOfLines={1} style={styles.status}>
+              {status}
+            </Text>
+          ) : null}
         </ChatHeader>
       </View>
       <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>
@@ -40,4 +48,5 @@ export const ScreenFrame = ({ title, onBack, renderRight, bgFill, children }: Pr
 const styles = StyleSheet.create({
   // Not by `flex`: a browser would let the whole page scroll instead of the body.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.brown },
+  status: { fontSize: 14, color: colors.whiteLight },
 });

@@ -49,7 +49,8 @@ const shareText = async ({ value, title = '', onShare }: Link) => {
 };
 
 export const followLink = (link: Link) => {
-  if (link.type === 'url') return open(link.value);
+  // The address may have come in a chat: others lead into the phone's apps and files.
+  if (link.type === 'url') return /^https?:\/\//i.test(link.value) && open(link.value);
   if (link.type === 'mail') return openOrTell(mailAddress(link.value), 'contacts.cantMail');
   if (link.type === 'phone') return openOrTell(phoneAddress(link.value), 'contacts.cantCall');
   if (link.type === 'share') return shareText(link);

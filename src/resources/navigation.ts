@@ -78,7 +78,7 @@ export type MainParams = {
   LanguageSettings: undefined;
   Chat: undefined;
   ChatList: undefined;
-  GroupChat: undefined;
+  GroupChat: { groupId: number };
   GroupChatUsers: {
     groupId: number;
     /** Who is in the group already. */

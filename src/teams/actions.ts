@@ -90,7 +90,7 @@ export const getPendingMembers = (teamId: number) =>
   });
 
 /** Finds users of the app by e-mail address or phone number. */
-export const searchUsers = (pattern: string) =>
+export const findByAddress = (pattern: string) =>
   backendSend({
     method: 'searchUser ParticipantScreens',
     path: 'users/search',

@@ -2,7 +2,7 @@ import { readAddress } from '../../contacts/invite';
 import { regExPhone } from '../../contacts/patterns';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
-import { searchUsers } from '../actions';
+import { findByAddress } from '../actions';
 import type { InviteeRecord } from '../records';
 import { type Insiders, reasonAgainst } from './insiders';
 import { fromMember, guest } from './invitees';
@@ -30,7 +30,7 @@ export const findPeople =
     const known = reasonAgainst(insiders, stranger);
     if (known) return { error: known };
 
-    const users = await dispatch(searchUsers(address));
+    const users = await dispatch(findByAddress(address));
     if (!users) return { error: 'contacts.errorMessage' };
     if (users.length === 0) return mistake ?? { stranger };
 

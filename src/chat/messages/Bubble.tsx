@@ -1,0 +1,85 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getImageSource } from '../../components/avatars';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { Picture } from '../../resources/images/Picture';
+import type { ChatKind, ChatMessageRecord, ChatUserRecord } from '../records';
+
+/** What every kind of message is given. */
+export type MessageProps = {
+  item: ChatMessageRecord;
+  kind: ChatKind;
+  /** The author, while he takes part in the conversation. */
+  authorInfo?: Pick<ChatUserRecord, 'photo' | 'icon'>;
+  isMyMessage: boolean;
+  /** Whether the user's own message has been seen. */
+  isSeen: boolean;
+  time: string;
+};
+
+export const ChatMessageAuthor = ({ data }: { data: Pick<ChatUserRecord, 'photo' | 'icon'> }) => (
+  <Picture source={getImageSource(data)} style={styles.author} />
+);
+
+type FooterProps = Pick<MessageProps, 'kind' | 'isMyMessage' | 'isSeen' | 'time'> & {
+  color: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The time, and on the user's own messages one tick, or two once it was seen. */
+export const Footer = ({ kind, isMyMessage, isSeen, time, color, style }: FooterProps) => (
+  <View style={[styles.footer, style]}>
+    <Text style={[styles.time, { color }]}>{time}</Text>
+    {isMyMessage && kind !== 'group' && (
+      <MaterialCommunityIcons
+        accessibilityLabel={isSeen ? '✓✓' : '✓'}
+        name={isSeen ? 'check-all' : 'check'}
+        size={15}
+        color={color}
+      />
+    )}
+  </View>
+);
+
+type Props = PropsWithChildren<MessageProps & { style?: StyleProp<ViewStyle> }>;
+
+/** The others' messages lie at the left, with name and picture where several people write. */
+export const Bubble = ({ style, children, ...message }: Props) => {
+  const { item, kind, authorInfo, isMyMessage } = message;
+  const color = isMyMessage ? colors.whiteLight : colors.textLight;
+  const bubble = (
+    <View style={[styles.bubble, isMyMessage ? styles.mine : styles.other, style]}>
+      {children}
+      <Footer {...message} color={color} />
+    </View>
+  );
+  if (isMyMessage) return <View style={styles.right}>{bubble}</View>;
+  if (kind === 'user') return <View style={styles.left}>{bubble}</View>;
+  return (
+    <View style={[styles.left, styles.among]}>
+      {authorInfo && <ChatMessageAuthor data={authorInfo} />}
+      <View style={styles.named}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.name}
+        </Text>
+        {bubble}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  right: { alignItems: 'flex-end' },
+  left: { alignItems: 'flex-start' },
+  among: { flexDirection: 'row', gap: 8 },
+  named: { flex: 1, alignItems: 'flex-start' },
+  name: { marginBottom: 3, fontSize: 12, color: colors.textLight },
+  author: { width: 30, height: 30, borderRadius: 15, backgroundColor: colors.white },
+  bubble: { borderRadius: 16, paddingVertical: 9, paddingHorizontal: 13 },
+  mine: { borderTopRightRadius: 3, backgroundColor: colors.brown },
+  other: { borderTopLeftRadius: 3, backgroundColor: colors.white },
+  footer: { flexDirection: 'row', alignSelf: 'flex-end', alignItems: 'center', gap: 4 },
+  time: { fontSize: 12 },
+});

@@ -1,0 +1,47 @@
+import { type ComponentType, memo, useEffect } from 'react';
+import { Pressable } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { useTimezone } from '../../resources/timezones';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { ChatInfoRecord, ChatMessageRecord, Conversation } from '../records';
+import type { MessageProps } from './Bubble';
+import { ChatTextMessage } from './ChatTextMessage';
+import { isNews, isSeen, markSeen } from './seen';
+
+/** Which one shows a message, by the ending of its file. */
+export const rendererFor = (_: ChatMessageRecord): ComponentType<MessageProps> => ChatTextMessage;
+
+type Props = {
+  of: Conversation;
+  item: ChatMessageRecord;
+  /** Who takes part in the conversation. */
+  users?: ChatInfoRecord['users'];
+  onLongPress: (message: ChatMessageRecord) => void;
+};
+
+const Message = ({ of, item, users, onLongPress }: Props) => {
+  const dispatch = useAppDispatch();
+  const { id: userId } = useAppSelector(userData$);
+  const time = useTimezone(item.created) ?? '';
+  const isUnseen = isNews(item, userId);
+  useEffect(() => {
+    if (isUnseen) dispatch(markSeen(of, item.id));
+  }, [dispatch, of, item.id, isUnseen]);
+
+  const Renderer = rendererFor(item);
+  return (
+    <Pressable accessible={false} delayLongPress={500} onLongPress={() => onLongPress(item)}>
+      <Renderer
+        item={item}
+        kind={of.kind}
+        authorInfo={users?.find(({ id }) => id === item.user_id)}
+        isMyMessage={item.user_id === userId}
+        isSeen={isSeen(of.kind, item)}
+        time={time}
+      />
+    </Pressable>
+  );
+};
+
+/** One message of a conversation. Another one that comes doesn't draw it anew. */
+export const ChatMessagesRender = memo(Message);

@@ -1,0 +1,130 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { userData$ } from '../../account/selectors';
+import { NoAnswer } from '../../components/EmptyList';
+import { onKeyboard } from '../../platform/keyboard';
+import { pullToRefresh } from '../../platform/pullToRefresh';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
+import { useAppSelector } from '../../store/hooks';
+import {
+  type ChatInfoRecord,
+  type ChatMessageRecord,
+  type Conversation,
+  isSame,
+  type UnsentText,
+} from '../records';
+import { isArrived } from '../sending/outbox';
+import { ChatMessagesRender } from './ChatMessagesRender';
+import { UnsentMessage } from './UnsentMessage';
+import type { useMessages } from './useMessages';
+
+type Row = ChatMessageRecord | UnsentText;
+
+const isUnsent = (row: Row): row is UnsentText => 'to' in row;
+
+const keyOf = (row: Row) => (isUnsent(row) ? `unsent ${row.id}` : String(row.id));
+
+/** What was written here and has not become one of the messages yet, the newest first. */
+const useUnsent = (to: Conversation, loaded: ChatMessageRecord[]) => {
+  const { id: userId } = useAppSelector(userData$);
+  const unsent = useAppSelector(({ chatReducer }) => chatReducer.unsentTexts);
+  return unsent
+    .filter(
+      text => isSame(text.to, to) && !loaded.some(message => isArrived(text, message, userId)),
+    )
+    .reverse();
+};
+
+/** Points away from the newest message at which the way back to it shows. */
+const AWAY = 100;
+
+type Props = {
+  of: Conversation;
+  users?: ChatInfoRecord['users'];
+  messages: ReturnType<typeof useMessages>;
+  onLongPress: (message: ChatMessageRecord | UnsentText) => void;
+};
+
+/** Upside down: the newest message stands at the bottom, and older ones come while one scrolls up. */
+export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
+  const { t } = useTranslation();
+  const { loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder } = messages;
+  const list = useRef<FlatList<Row>>(null);
+  const [isAway, setAway] = useState(false);
+  const unsent = useUnsent(of, loaded);
+  const rows: Row[] = unsent.length ? [...unsent, ...loaded] : loaded;
+
+  const toNewest = () => list.current?.scrollToOffset({ offset: 0 });
+  useOnChange(rows.length > 0 && keyOf(rows[0]), toNewest);
+  useEffect(
+    () =>
+      onKeyboard(isOpen => {
+        if (isOpen) setTimeout(() => list.current?.scrollToOffset({ offset: 0 }), 100);
+      }),
+    [],
+  );
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FlatList
+        ref={list}
+        inverted
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) =>
+          isUnsent(item) ? (
+            <UnsentMessage text={item} onLongPress={() => onLongPress(item)} />
+          ) : (
+            <ChatMessagesRender of={of} item={item} users={users} onLongPress={onLongPress} />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent }) => setAway(nativeEvent.contentOffset.y >= AWAY)}
+        onEndReachedThreshold={0.5}
+        onEndReached={loadOlder}
+        refreshControl={pullToRefresh({ refreshing: isRefreshing, onRefresh: loadNewer })}
+        ListFooterComponent={
+          isLoadingOlder ? <ActivityIndicator size="large" color={colors.yelow} /> : null
+        }
+      />
+      {rows.length === 0 && (
+        <View style={styles.empty}>
+          {isRefreshing && <ActivityIndicator size="large" color={colors.yelow} />}
+          {hasFailed && !isRefreshing && <NoAnswer />}
+        </View>
+      )}
+      {isAway && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={t('chat.toNewest')}
+          style={styles.down}
+          onPress={toNewest}
+        >
+          <MaterialCommunityIcons name="arrow-down" size={26} color={colors.yelow} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 14, gap: 10, width: '100%', maxWidth: 700, alignSelf: 'center' },
+  empty: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+  down: {
+    position: 'absolute',
+    right: 14,
+    bottom: 12,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+    boxShadow: '0 2px 8px rgba(0,0,0,0.2)',
+  },
+});

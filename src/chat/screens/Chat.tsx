@@ -1,0 +1,116 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { storedPicture } from '../../api/storedPicture';
+import { getImageSource } from '../../components/avatars';
+import { RoundButton } from '../../components/RoundButton';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { useFresh } from '../../components/useFresh';
+import { colors } from '../../resources/colors';
+import { dayjs } from '../../resources/dates';
+import { useTranslation } from '../../resources/i18n';
+import { Picture } from '../../resources/images/Picture';
+import { pictures } from '../../resources/images/pictures';
+import { useTimezoneServerFromNow } from '../../resources/timezones';
+import { useOnChange } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { ChatForm } from '../compose/ChatForm';
+import { MessageList } from '../messages/MessageList';
+import { useMessages } from '../messages/useMessages';
+import { type ChatInfoRecord, type Conversation, isSame, keyOf } from '../records';
+import { type OpenConversation, openConversation$ } from '../selectors';
+import { chatSetTyping, resetActiveChatType } from '../setters';
+
+const TYPING_LASTS = 5000;
+
+const useStatus = ({ kind }: Conversation, { last_seen = '' }: ChatInfoRecord) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isTyping = useAppSelector(({ chatReducer }) => chatReducer.typing);
+  const ago = useTimezoneServerFromNow(last_seen);
+  useOnChange(isTyping, () => {
+    if (!isTyping) return;
+    const timer = setTimeout(() => dispatch(chatSetTyping(false)), TYPING_LASTS);
+    return () => clearTimeout(timer);
+  });
+  if (kind === 'user' && isTyping) return t('typing');
+  return dayjs(last_seen).isValid() ? `${t('lastSeen')} ${ago}` : '';
+};
+
+type Props = { of: Conversation; info: ChatInfoRecord };
+
+/** Who or what one writes to; a group's button leads to its settings. */
+const Corner = ({ of, info }: Props) => {
+  const { t } = useTranslation();
+  const { navigate } = useNavigation();
+  if (of.kind === 'group') {
+    if (info.id !== of.id) return null;
+    return (
+      <RoundButton
+        label={t('button.edit')}
+        size={45}
+        onPress={() => navigate('GroupChat', { groupId: of.id })}
+      >
+        <MaterialCommunityIcons name="pencil" size={24} color={colors.white} />
+      </RoundButton>
+    );
+  }
+  if (of.kind === 'user') return <Picture source={getImageSource(info)} style={styles.photo} />;
+  const photo = storedPicture('team/photo/thumbs', info.photo);
+  if (photo) return <Picture source={photo} style={styles.photo} />;
+  return (
+    <View style={[styles.photo, styles.disc]}>
+      <Picture source={pictures.HuntingTeam} style={styles.team} />
+    </View>
+  );
+};
+
+const NOTHING = {};
+
+/** Another conversation may have been opened by now. */
+const close =
+  (of: Conversation): Step =>
+  (dispatch, getState) => {
+    if (!isSame(openConversation$(getState()), of)) return;
+    dispatch(resetActiveChatType());
+    dispatch(chatSetTyping(false));
+  };
+
+const OpenChat = ({ of }: { of: OpenConversation }) => {
+  const dispatch = useAppDispatch();
+  const { info: known, pageOf, fetchNewPortion } = useAppSelector(state => state.chatReducer);
+  const info: ChatInfoRecord = isSame(pageOf, of) ? known : NOTHING;
+  const messages = useMessages(of);
+  useFresh(messages.loadNewer, undefined, fetchNewPortion);
+  useEffect(() => () => dispatch(close(of)), [dispatch, of]);
+
+  return (
+    <ScreenFrame
+      bgFill
+      title={info.team?.name ?? info.name ?? of.name ?? ''}
+      status={useStatus(of, info)}
+      renderRight={<Corner of={of} info={info} />}
+    >
+      <MessageList of={of} users={info.users} messages={messages} onLongPress={() => undefined} />
+      <ChatForm to={of} />
+    </ScreenFrame>
+  );
+};
+
+/** Stays with its conversation until another one is opened. */
+const Chat = () => {
+  const open = useAppSelector(openConversation$);
+  const [shown, setShown] = useState(open);
+  if (open && !isSame(open, shown)) setShown(open);
+  return shown && <OpenChat key={keyOf(shown)} of={shown} />;
+};
+
+const styles = StyleSheet.create({
+  photo: { width: 50, height: 50, borderRadius: 25, overflow: 'hidden' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors['light-grey'] },
+  team: { width: 40, height: 40 },
+});
+
+export default Chat;

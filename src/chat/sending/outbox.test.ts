@@ -1,0 +1,104 @@
+import { storeUser } from '../../account/setters';
+import { answering, signedIn } from '../../app/testKit';
+import { signedOut } from '../../store/makeReducer';
+import type { Conversation } from '../records';
+import { setUnsentTexts } from '../setters';
+import { forgetNewest } from './newest';
+import { sendText, sendUnsent } from './outbox';
+
+jest.mock('../../components/toast', () => ({ showSomethingWrong: jest.fn() }));
+
+const [ME, KARIN] = [1, 2];
+const karin: Conversation = { kind: 'user', id: KARIN };
+
+/** What becomes of one text on its way: the first letter whether it arrives, the second the answer. */
+type Way = 'arrives' | 'arrives unheard' | 'gets lost' | 'is refused' | 'finds no session';
+
+type Asked = { query: Record<string, string>; body: unknown };
+
+/** A backend that knows one conversation, with an old message of the same words in it. */
+const playBackend = (ways: Way[]) => {
+  const messages = [{ id: 7, user_id: ME, message: 'Hello', created: '2027-01-01 10:00:00' }];
+  const lost = new Error('Network Error');
+  let isOnline = true;
+  forgetNewest();
+  const answers = answering(<Record<string, (request: Asked) => unknown>>{
+    'GET chat/user-v2/2': ({ query }) => {
+      if (!isOnline) return lost;
+      const since = messages.filter(({ id }) => id >= (Number(query.id) || 0));
+      return { status: 200, data: { messages: since.reverse() } };
+    },
+    'POST chat/user/2': ({ body }) => {
+      const way = isOnline ? (ways.shift() ?? 'arrives') : 'gets lost';
+      if (way === 'arrives' || way === 'arrives unheard') {
+        const { message } = body as { message: string };
+        messages.push({ ...messages[0], id: messages.length + 7, message });
+      }
+      if (way === 'is refused') return { status: 403 };
+      if (way === 'finds no session') return 'HTTP 401 Unauthorized - WebApplicationException';
+      return way === 'arrives' ? { status: 200 } : lost;
+    },
+  });
+  return {
+    ...answers,
+    arrived: () => messages.slice(1).map(({ message }) => message),
+    go: (online: boolean) => {
+      isOnline = online;
+    },
+  };
+};
+
+const settle = async () => {
+  for (let turn = 0; turn < 300; turn++) await Promise.resolve();
+};
+
+const answersLeft = ({ getState }: ReturnType<typeof signedIn>) =>
+  getState().chatReducer.unsentTexts.map(({ answer = 'none' }) => answer);
+
+const all = ['Hello', 'Hello', 'Bye'];
+
+it.each<[string, Way[], string[], string[]]>([
+  ['one after the other', [], all, []],
+  ['once, when only the answer is lost', ['arrives unheard'], all, []],
+  ['again, when it got lost itself', ['gets lost'], all, []],
+  ['again, after the session was lost', ['finds no session'], all, []],
+  ['past one that is refused', ['arrives', 'is refused'], ['Hello', 'Bye'], ['refused']],
+  ['nothing past one without an answer', ['gets lost', 'gets lost'], [], ['none', 'none', 'none']],
+])('sends %s', async (_, ways, arrived, left) => {
+  const backend = playBackend(ways);
+  const store = signedIn({ id: ME });
+  for (const text of all) store.dispatch(sendText(karin, text));
+  await settle();
+  expect(backend.arrived()).toEqual(arrived);
+  expect(answersLeft(store)).toEqual(left);
+});
+
+it('sends what was written in a dead spot later, each text once, also after a restart', async () => {
+  const backend = playBackend(['arrives unheard']);
+  const store = signedIn({ id: ME });
+  backend.go(false);
+  store.dispatch(sendText(karin, 'Hello'));
+  await settle();
+  backend.go(true);
+  store.dispatch(sendText(karin, 'Bye'));
+  backend.go(false);
+  await settle();
+  expect(answersLeft(store)).toEqual(['none', 'none']);
+
+  const restarted = signedIn({ id: ME });
+  restarted.dispatch(setUnsentTexts(store.getState().chatReducer.unsentTexts));
+  backend.go(true);
+  await restarted.dispatch(sendUnsent());
+  expect(backend.arrived()).toEqual(['Hello', 'Bye']);
+  expect(answersLeft(restarted)).toEqual([]);
+});
+
+it('ends with its writer: nothing goes out in the name of the next user', async () => {
+  const backend = playBackend([]);
+  const store = signedIn({ id: ME });
+  for (const text of all) store.dispatch(sendText(karin, text));
+  store.dispatch(signedOut());
+  store.dispatch(storeUser({ id: 3 }));
+  await settle();
+  expect(backend.arrived()).toEqual([]);
+});

@@ -1,0 +1,113 @@
+import { showSomethingWrong } from '../../components/toast';
+import type { Step } from '../../store/types';
+import { getChatV2, sendChatMessage } from '../actions';
+import type { ChatMessageRecord, Conversation, UnsentText } from '../records';
+import { setUnsentTexts } from '../setters';
+import { sendOnce } from './sendOnce';
+
+/*
+ * A text goes through these states. They are stored: a restart goes on with them, logging out ends them.
+ *
+ *   after    answer    what happens next
+ *   -        -         it goes out
+ *   known    -         it may have arrived: it is looked for, and goes out again only if it isn't there
+ *   known    taken     it stays until a page of messages has come, for that shows it
+ *   known    refused   nothing until it is pressed; then it is looked for, too
+ */
+
+/** A form's line breaks become longer on their way, and a backend may cut blanks off. */
+const words = (text: string) => text.replace(/\s+/g, ' ').trim();
+
+/** Whether this message is what the user's text has become. */
+export const isArrived = (
+  { text, after }: UnsentText,
+  { id, user_id, file, message }: ChatMessageRecord,
+  userId?: number,
+) =>
+  after !== undefined &&
+  id > after &&
+  user_id === userId &&
+  !file &&
+  words(message) === words(text);
+
+/** False when the text is there no longer: deleted, or its writer has logged out. */
+const change =
+  (id: number, changes: Partial<UnsentText>): Step<boolean> =>
+  (dispatch, getState) => {
+    const { unsentTexts } = getState().chatReducer;
+    const changed = unsentTexts.map(text => (text.id === id ? { ...text, ...changes } : text));
+    dispatch(setUnsentTexts(changed));
+    return unsentTexts.some(text => text.id === id);
+  };
+
+export const dropUnsent =
+  (id: number): Step =>
+  (dispatch, getState) =>
+    dispatch(setUnsentTexts(getState().chatReducer.unsentTexts.filter(text => text.id !== id)));
+
+const showArrived =
+  ({ id, to, after }: UnsentText): Step<Promise<boolean>> =>
+  async dispatch => {
+    const page = await dispatch(getChatV2(to, after || false, 'new'));
+    if (page) dispatch(dropUnsent(id));
+    return page !== false;
+  };
+
+/** Takes a text one step further. False when there was no answer. */
+const advance =
+  (text: UnsentText): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { id, to, after } = text;
+    if (text.answer === 'taken') return dispatch(showArrived(text));
+    const userId = getState().userReducer.data.id;
+    const outcome = await dispatch(
+      sendOnce({
+        to,
+        after,
+        isIt: message => isArrived(text, message, userId),
+        begin: newest => dispatch(change(id, { after: newest })),
+        send: () => dispatch(sendChatMessage(to, text.text)),
+      }),
+    );
+    if (outcome === 'found') dispatch(dropUnsent(id));
+    else if (outcome && dispatch(change(id, { answer: outcome })) && outcome === 'refused')
+      showSomethingWrong();
+    return outcome !== undefined;
+  };
+
+/** Whose texts are on their way: the next user of the phone doesn't wait for them. */
+const busy = new Set<number | undefined>();
+
+/** The second time the text that got no answer is at least looked for. */
+const MOST_FAILURES = 2;
+
+/** Sends what waits, one text after the other, until there is no answer. */
+export const sendUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const userId = getState().userReducer.data.id;
+  if (busy.has(userId)) return;
+  busy.add(userId);
+  for (let failures = 0; failures < MOST_FAILURES; ) {
+    const next = getState().chatReducer.unsentTexts.find(({ answer }) => answer !== 'refused');
+    if (!next || getState().userReducer.data.id !== userId) break;
+    if (!(await dispatch(advance(next)))) failures += 1;
+  }
+  busy.delete(userId);
+};
+
+export const sendText =
+  (to: Conversation, text: string): Step =>
+  (dispatch, getState) => {
+    const { unsentTexts } = getState().chatReducer;
+    const id = Math.max(Date.now(), (unsentTexts.at(-1)?.id ?? 0) + 1);
+    dispatch(setUnsentTexts([...unsentTexts, { id, to, text }]));
+    dispatch(sendUnsent());
+  };
+
+/** A press on a text that waits or was refused. */
+export const sendAgain =
+  (id: number): Step =>
+  (dispatch, getState) => {
+    const text = getState().chatReducer.unsentTexts.find(one => one.id === id);
+    if (text?.answer === 'refused') dispatch(change(id, { answer: undefined }));
+    dispatch(sendUnsent());
+  };
