@@ -8,7 +8,7 @@ import { BASE_URL } from './config';
 type Sent<Value> = Omit<Call<Value>, 'url' | 'request' | 'sent'> & {
   /** Below the backend's address. */
   path: string;
-  verb?: 'get' | 'post' | 'put' | 'delete';
+  verb?: 'get' | 'post' | 'put' | 'patch' | 'delete';
   /** Goes out as JSON, unless it is a form or a text already. */
   body?: object | string;
   /** Goes out as a form. */

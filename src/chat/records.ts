@@ -9,6 +9,7 @@ import {
   record,
   text,
 } from '../api/record';
+import type { PhotoAsset } from '../platform/photoLibrary.types';
 
 export const SET_ACTIVE_CHAT_TYPE = 'SET_ACTIVE_CHAT_TYPE';
 export const SET_ACTIVE_CHAT_USER = 'SET_ACTIVE_CHAT_USER';
@@ -123,21 +124,14 @@ export const chatUserRecord = record({
 });
 export type ChatUserRecord = Described<typeof chatUserRecord>;
 
-/** Chosen in the compose bar and not sent yet. */
+/** Chosen or recorded in a conversation and not sent yet. */
 export type PendingAttachment = {
   type: 'image' | 'document' | 'voice';
   to: Conversation;
   /** It may have arrived: the newest message before it went out. */
   after?: number;
-  file: {
-    uri: string;
-    /** The photo from which a smaller copy was made. */
-    oldUri?: string;
-    filename?: string;
-    fileName?: string;
-    type?: string;
-    [detail: string]: unknown;
-  };
+  /** With `oldUri`, the photo that a smaller copy was made of. */
+  file: PhotoAsset & { filename?: string };
 };
 
 /** Written and not known to have arrived. */

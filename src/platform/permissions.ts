@@ -1,3 +1,4 @@
+import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Camera } from 'expo-camera';
 import * as Contacts from 'expo-contacts';
 import * as LocalAuthentication from 'expo-local-authentication';
@@ -44,6 +45,10 @@ const askers: Record<PermissionKind, Asker> = {
   photos: {
     check: () => MediaLibrary.getPermissionsAsync(false, ['photo']),
     request: () => MediaLibrary.requestPermissionsAsync(false, ['photo']),
+  },
+  microphone: {
+    check: getRecordingPermissionsAsync,
+    request: requestRecordingPermissionsAsync,
   },
   // To read and to write.
   contacts: {

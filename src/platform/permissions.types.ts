@@ -1,6 +1,7 @@
 export type PermissionKind =
   | 'camera'
   | 'photos'
+  | 'microphone'
   | 'contacts'
   | 'notifications'
   | 'faceId'

@@ -13,9 +13,19 @@ const check: Permissions['check'] = async kind => {
   return isLocation && (await isLocationRefused()) ? 'blocked' : 'granted';
 };
 
+/** Nothing else can be recorded with, so the question comes before its use. */
+const askForMicrophone = async () => {
+  const stream = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined);
+  for (const track of stream?.getTracks() ?? []) track.stop();
+  return stream ? 'granted' : 'blocked';
+};
+
 export const permissions: Permissions = {
   check,
-  request: kind => (kind === 'contacts' ? askForAddressBook() : check(kind)),
+  request: async kind => {
+    if (kind === 'contacts') return askForAddressBook();
+    return kind === 'microphone' ? askForMicrophone() : check(kind);
+  },
   openSettings: async () =>
     showAlert('Tovisk', 'The lock beside the address opens the settings of this page.'),
 };

@@ -1,7 +1,13 @@
-export type PickedFile = { uri: string; name: string; type?: string };
+export type PickedFile = {
+  uri: string;
+  name: string;
+  type?: string;
+  /** In bytes. */
+  size?: number;
+};
 
 /**
- * The system's own dialog, for files of any kind. Gives nothing when the user leaves it, and rejects
+ * The system's own dialog, for files of these kinds ("video/*"), or of any. Gives nothing when the user leaves it, and rejects
  * when it can't open.
  */
-export type PickFile = () => Promise<PickedFile | undefined>;
+export type PickFile = (kinds?: string[]) => Promise<PickedFile | undefined>;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FullScreen } from '../../components/FullScreen';
+import { ProgressCircle } from '../../components/ProgressCircle';
 import { platformName } from '../../platform/platformName';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
-import { ProgressCircle } from './ProgressCircle';
 
 type Props = { uri?: string; onClose: () => void };
 

@@ -4,12 +4,12 @@ import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
 import type { Rules } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
+import { ProgressCircle } from '../../components/ProgressCircle';
 import type { PhotoAsset } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import { storeLicence } from './actions';
-import { ProgressCircle } from './ProgressCircle';
 
 const SHORTEST = 3;
 

@@ -17,6 +17,8 @@ export type MessageProps = {
   /** Whether the user's own message has been seen. */
   isSeen: boolean;
   time: string;
+  /** For what takes presses itself. */
+  onLongPress: () => void;
 };
 
 export const ChatMessageAuthor = ({ data }: { data: Pick<ChatUserRecord, 'photo' | 'icon'> }) => (
@@ -43,20 +45,12 @@ export const Footer = ({ kind, isMyMessage, isSeen, time, color, style }: Footer
   </View>
 );
 
-type Props = PropsWithChildren<MessageProps & { style?: StyleProp<ViewStyle> }>;
+type FrameProps = PropsWithChildren<Omit<MessageProps, 'isSeen' | 'time'>>;
 
 /** The others' messages lie at the left, with name and picture where several people write. */
-export const Bubble = ({ style, children, ...message }: Props) => {
-  const { item, kind, authorInfo, isMyMessage } = message;
-  const color = isMyMessage ? colors.whiteLight : colors.textLight;
-  const bubble = (
-    <View style={[styles.bubble, isMyMessage ? styles.mine : styles.other, style]}>
-      {children}
-      <Footer {...message} color={color} />
-    </View>
-  );
-  if (isMyMessage) return <View style={styles.right}>{bubble}</View>;
-  if (kind === 'user') return <View style={styles.left}>{bubble}</View>;
+export const Frame = ({ item, kind, authorInfo, isMyMessage, children }: FrameProps) => {
+  if (isMyMessage) return <View style={styles.right}>{children}</View>;
+  if (kind === 'user') return <View style={styles.left}>{children}</View>;
   return (
     <View style={[styles.left, styles.among]}>
       {authorInfo && <ChatMessageAuthor data={authorInfo} />}
@@ -64,9 +58,23 @@ export const Bubble = ({ style, children, ...message }: Props) => {
         <Text numberOfLines={1} style={styles.name}>
           {item.name}
         </Text>
-        {bubble}
+        {children}
       </View>
     </View>
+  );
+};
+
+type Props = PropsWithChildren<MessageProps & { style?: StyleProp<ViewStyle> }>;
+
+export const Bubble = ({ style, children, ...message }: Props) => {
+  const { isMyMessage } = message;
+  return (
+    <Frame {...message}>
+      <View style={[styles.bubble, isMyMessage ? styles.mine : styles.other, style]}>
+        {children}
+        <Footer {...message} color={isMyMessage ? colors.whiteLight : colors.textLight} />
+      </View>
+    </Frame>
   );
 };
 

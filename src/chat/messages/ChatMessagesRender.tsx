@@ -5,11 +5,28 @@ import { useTimezone } from '../../resources/timezones';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { ChatInfoRecord, ChatMessageRecord, Conversation } from '../records';
 import type { MessageProps } from './Bubble';
+import { ChatAudioMessage } from './ChatAudioMessage';
+import { ChatDocumentMessage } from './ChatDocumentMessage';
+import { ChatPhotoMessage } from './ChatPhotoMessage';
 import { ChatTextMessage } from './ChatTextMessage';
+import { ChatVideoMessage } from './ChatVideoMessage';
+import { endingOf } from './files';
 import { isNews, isSeen, markSeen } from './seen';
 
-/** Which one shows a message, by the ending of its file. */
-export const rendererFor = (_: ChatMessageRecord): ComponentType<MessageProps> => ChatTextMessage;
+/** Exactly as they stand here: the backend makes small pictures of no others. */
+const photos = /\.(jpg|jpeg|JPEG|JPG|png|PNG|gif|heic|HEIC)$/;
+
+type File = Pick<ChatMessageRecord, 'file' | 'video_thumb'>;
+
+/** Voice messages are films without a still picture. */
+export const rendererFor = ({ file, video_thumb }: File): ComponentType<MessageProps> => {
+  if (!file) return ChatTextMessage;
+  const ending = endingOf(file);
+  if (/^mp[34]$/.test(ending) && !video_thumb) return ChatAudioMessage;
+  if (ending === 'mp4' || ending === 'mov') return ChatVideoMessage;
+  if (ending === 'mp3') return ChatTextMessage;
+  return photos.test(file) ? ChatPhotoMessage : ChatDocumentMessage;
+};
 
 type Props = {
   of: Conversation;
@@ -29,8 +46,9 @@ const Message = ({ of, item, users, onLongPress }: Props) => {
   }, [dispatch, of, item.id, isUnseen]);
 
   const Renderer = rendererFor(item);
+  const hold = () => onLongPress(item);
   return (
-    <Pressable accessible={false} delayLongPress={500} onLongPress={() => onLongPress(item)}>
+    <Pressable accessible={false} delayLongPress={500} onLongPress={hold}>
       <Renderer
         item={item}
         kind={of.kind}
@@ -38,6 +56,7 @@ const Message = ({ of, item, users, onLongPress }: Props) => {
         isMyMessage={item.user_id === userId}
         isSeen={isSeen(of.kind, item)}
         time={time}
+        onLongPress={hold}
       />
     </Pressable>
   );

@@ -17,6 +17,7 @@ import {
   type UnsentText,
 } from '../records';
 import { isArrived } from '../sending/outbox';
+import type { HeldMessage } from './ChatMessageOptionsModal';
 import { ChatMessagesRender } from './ChatMessagesRender';
 import { UnsentMessage } from './UnsentMessage';
 import type { useMessages } from './useMessages';
@@ -28,8 +29,7 @@ const isUnsent = (row: Row): row is UnsentText => 'to' in row;
 const keyOf = (row: Row) => (isUnsent(row) ? `unsent ${row.id}` : String(row.id));
 
 /** What was written here and has not become one of the messages yet, the newest first. */
-const useUnsent = (to: Conversation, loaded: ChatMessageRecord[]) => {
-  const { id: userId } = useAppSelector(userData$);
+const useUnsent = (to: Conversation, loaded: ChatMessageRecord[], userId: number) => {
   const unsent = useAppSelector(({ chatReducer }) => chatReducer.unsentTexts);
   return unsent
     .filter(
@@ -45,7 +45,7 @@ type Props = {
   of: Conversation;
   users?: ChatInfoRecord['users'];
   messages: ReturnType<typeof useMessages>;
-  onLongPress: (message: ChatMessageRecord | UnsentText) => void;
+  onLongPress: (message: HeldMessage) => void;
 };
 
 /** Upside down: the newest message stands at the bottom, and older ones come while one scrolls up. */
@@ -54,7 +54,8 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
   const { loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder } = messages;
   const list = useRef<FlatList<Row>>(null);
   const [isAway, setAway] = useState(false);
-  const unsent = useUnsent(of, loaded);
+  const { id: userId = 0 } = useAppSelector(userData$);
+  const unsent = useUnsent(of, loaded, userId);
   const rows: Row[] = unsent.length ? [...unsent, ...loaded] : loaded;
 
   const toNewest = () => list.current?.scrollToOffset({ offset: 0 });
@@ -76,7 +77,12 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
         keyExtractor={keyOf}
         renderItem={({ item }) =>
           isUnsent(item) ? (
-            <UnsentMessage text={item} onLongPress={() => onLongPress(item)} />
+            <UnsentMessage
+              text={item}
+              onLongPress={() =>
+                onLongPress({ id: item.id, user_id: userId, message: item.text, isUnsent: true })
+              }
+            />
           ) : (
             <ChatMessagesRender of={of} item={item} users={users} onLongPress={onLongPress} />
           )

@@ -1,26 +1,35 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { storedPicture } from '../../api/storedPicture';
 import { getImageSource } from '../../components/avatars';
+import { ProgressCircle } from '../../components/ProgressCircle';
 import { RoundButton } from '../../components/RoundButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { useFresh } from '../../components/useFresh';
+import { BOTTOM_CHAT_PANEL_HEIGHT } from '../../map/constants';
+import { BottomPanelGalleryPhotos, keepIn } from '../../map/managers';
+import { onKeyboard } from '../../platform/keyboard';
 import { colors } from '../../resources/colors';
 import { dayjs } from '../../resources/dates';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
+import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useTimezoneServerFromNow } from '../../resources/timezones';
 import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
+import { getChatGroupUsers } from '../actions';
+import { BottomGalleryPanel } from '../compose/BottomGalleryPanel';
 import { ChatForm } from '../compose/ChatForm';
 import { MessageList } from '../messages/MessageList';
+import { useMessageOptions } from '../messages/useMessageOptions';
 import { useMessages } from '../messages/useMessages';
 import { type ChatInfoRecord, type Conversation, isSame, keyOf } from '../records';
 import { type OpenConversation, openConversation$ } from '../selectors';
+import { useUpload } from '../sending/files';
 import { chatSetTyping, resetActiveChatType } from '../setters';
 
 const TYPING_LASTS = 5000;
@@ -68,6 +77,7 @@ const Corner = ({ of, info }: Props) => {
 };
 
 const NOTHING = {};
+const keepGallery = keepIn(BottomPanelGalleryPhotos);
 
 /** Another conversation may have been opened by now. */
 const close =
@@ -86,15 +96,42 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   useFresh(messages.loadNewer, undefined, fetchNewPortion);
   useEffect(() => () => dispatch(close(of)), [dispatch, of]);
 
+  const title = info.team?.name ?? info.name ?? of.name ?? '';
+  const { hold, progress, options } = useMessageOptions({
+    of,
+    name: title,
+    remove: messages.remove,
+  });
+  const share = useUpload(of) ?? progress;
+  const [isGalleryOpen, setGalleryOpen] = useState(false);
+  useEffect(() => onKeyboard(isOpen => isOpen && BottomPanelGalleryPhotos.close()), []);
+  // The backend is told that a group's chat is looked at.
+  const isSeen = useIsFocused();
+  const isConnected = useAppSelector(({ settingsReducer }) => settingsReducer.hasNetworkConnection);
+  useInterval(
+    () => dispatch(getChatGroupUsers(of.id)),
+    of.kind === 'group' && isSeen && isConnected ? INTERVALS.superLong : null,
+  );
+
   return (
     <ScreenFrame
       bgFill
-      title={info.team?.name ?? info.name ?? of.name ?? ''}
+      title={title}
       status={useStatus(of, info)}
       renderRight={<Corner of={of} info={info} />}
     >
-      <MessageList of={of} users={info.users} messages={messages} onLongPress={() => undefined} />
-      <ChatForm to={of} />
+      <View style={{ flex: 1, paddingBottom: isGalleryOpen ? BOTTOM_CHAT_PANEL_HEIGHT : 0 }}>
+        <MessageList of={of} users={info.users} messages={messages} onLongPress={hold} />
+        <ChatForm to={of} />
+      </View>
+      <BottomGalleryPanel
+        to={of}
+        innerRef={keepGallery}
+        onOpenEnd={() => setGalleryOpen(true)}
+        onCloseEnd={() => setGalleryOpen(false)}
+      />
+      {share !== undefined && <ProgressCircle share={share} style={styles.progress} />}
+      {options}
     </ScreenFrame>
   );
 };
@@ -111,6 +148,7 @@ const styles = StyleSheet.create({
   photo: { width: 50, height: 50, borderRadius: 25, overflow: 'hidden' },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors['light-grey'] },
   team: { width: 40, height: 40 },
+  progress: { backgroundColor: colors.transparent },
 });
 
 export default Chat;

@@ -69,7 +69,7 @@ const advance =
         send: () => dispatch(sendChatMessage(to, text.text)),
       }),
     );
-    if (outcome === 'found') dispatch(dropUnsent(id));
+    if (typeof outcome === 'object') dispatch(dropUnsent(id));
     else if (outcome && dispatch(change(id, { answer: outcome })) && outcome === 'refused')
       showSomethingWrong();
     return outcome !== undefined;

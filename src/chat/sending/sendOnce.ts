@@ -3,12 +3,15 @@ import { getChatV2 } from '../actions';
 import type { ChatMessageRecord, Conversation } from '../records';
 import { forgetNewest, newestIn } from './newest';
 
-type Sending = {
+type Sent = {
   to: Conversation;
   /** The newest message before it first went out, if it ever has. */
   after?: number;
   /** Whether one of the messages since then is what was sent. */
   isIt: (message: ChatMessageRecord) => boolean;
+};
+
+type Sending = Sent & {
   /** Keeps what `after` is from now on; false when it shall not go out any more. */
   begin: (after: number) => boolean;
   /** Gives the status of the answer, and nothing without one. */
@@ -18,19 +21,24 @@ type Sending = {
 /** What stands between the phone and the backend answers so, and nobody knows what got through. */
 const isGateway = (status: number) => status >= 502 && status <= 504;
 
+/** The message that it has become, null when it has not arrived, and nothing while nobody knows. */
+export const findSent =
+  ({ to, after = 0, isIt }: Sent): Step<Promise<ChatMessageRecord | null | undefined>> =>
+  async dispatch => {
+    const since = await dispatch(getChatV2(to, after || false, 'new'));
+    return since ? (since.find(isIt) ?? null) : undefined;
+  };
+
 /**
  * Sends a text or a file, but never twice: in a forest the answer may get lost although the message has
  * arrived, so whatever has gone out before is looked for first. Gives nothing while nobody knows.
  */
 export const sendOnce =
-  (sending: Sending): Step<Promise<'found' | 'taken' | 'refused' | undefined>> =>
+  (sending: Sending): Step<Promise<ChatMessageRecord | 'taken' | 'refused' | undefined>> =>
   async dispatch => {
-    const { to, after, isIt, begin, send } = sending;
-    if (after !== undefined) {
-      const since = await dispatch(getChatV2(to, after || false, 'new'));
-      if (!since) return;
-      if (since.some(isIt)) return 'found';
-    }
+    const { to, after, begin, send } = sending;
+    const found = after === undefined ? null : await dispatch(findSent(sending));
+    if (found !== null) return found;
     if (dispatch(newestIn(to)) === undefined) await dispatch(getChatV2(to, false, 'new'));
     const newest = dispatch(newestIn(to));
     if (newest === undefined || !begin(newest)) return;

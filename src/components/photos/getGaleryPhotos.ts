@@ -3,8 +3,7 @@ import { permissions } from '../../platform/permissions';
 import { photoLibrary } from '../../platform/photoLibrary';
 import type { LibraryPhoto } from '../../platform/photoLibrary.types';
 import { platformName } from '../../platform/platformName';
-import { i18n } from '../../resources/i18n';
-import { ConfirmationModalNew } from '../ConfirmationModalNew';
+import { offerSettings } from '../offerSettings';
 
 const MOST_PHOTOS = 300;
 
@@ -20,21 +19,10 @@ const read = async (receive: Receiver) => {
   }
 };
 
-const offerSettings = () => {
-  ConfirmationModalNew.show({
-    label: i18n.t('photoLibraryPermission.title'),
-    messages: [{ message: i18n.t('photoLibraryPermission.description') }],
-    confirmText: i18n.t('button.goToSettings'),
-    onConfirm: () => permissions.openSettings().catch(() => undefined),
-    cancelText: i18n.t('button.noThanks'),
-    onCancel: ConfirmationModalNew.hide,
-  });
-  return false;
-};
-
 /** An iPhone asks its user by itself while the library is read, which can take long. */
 const onIphone = async (receive: Receiver) => {
-  if ((await permissions.check('photos')) === 'blocked') return offerSettings();
+  if ((await permissions.check('photos')) === 'blocked')
+    return offerSettings('photoLibraryPermission');
   read(receive);
   return true;
 };
@@ -42,7 +30,9 @@ const onIphone = async (receive: Receiver) => {
 const onAndroid = async (receive: Receiver) => {
   const answer = await permissions.request('photos');
   if (answer === 'granted') return read(receive);
-  return answer === 'denied' || answer === 'blocked' ? offerSettings() : false;
+  return answer === 'denied' || answer === 'blocked'
+    ? offerSettings('photoLibraryPermission')
+    : false;
 };
 
 /** Hands over the newest photos of the phone; true when it may read them. */

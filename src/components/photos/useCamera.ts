@@ -33,14 +33,16 @@ type Options = {
   /** From 0 to 1. */
   quality: number;
   onPhoto: (photo: PhotoAsset) => void;
+  /** For what the photo is, where the screen alone does not tell it. */
+  purpose?: string;
 };
 
 /**
  * One photo from the phone's camera at a press of a button, however often it is pressed. The screen
  * shows `<PermissionModal {...permissionModal} />` for a user who has refused the camera.
  */
-export const useCamera = ({ quality, onPhoto }: Options) => {
-  const asker = useRoute().name;
+export const useCamera = ({ quality, onPhoto, purpose = '' }: Options) => {
+  const asker = useRoute().name + purpose;
   const isMounted = useMounted();
   const isPending = useRef(false);
   const [isRefused, setRefused] = useState(false);

@@ -1,20 +1,26 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { Text } from '../../components/Text';
-import { colors } from '../../resources/colors';
+import { colors } from '../resources/colors';
+import { Text } from './Text';
 
 const SIZE = 100;
 const PEN = 8;
 const RADIUS = (SIZE - PEN) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-/** `share` goes from 0 to 1. */
-export const ProgressCircle = ({ share }: { share: number }) => {
+type Props = {
+  /** From 0 to 1. */
+  share: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Lies over whatever waits, and lets touches through. */
+export const ProgressCircle = ({ share, style }: Props) => {
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: PEN, fill: 'none' };
   return (
-    <View accessibilityRole="progressbar" style={styles.layer}>
+    <View accessibilityRole="progressbar" style={[styles.layer, style]}>
       <Svg width={SIZE} height={SIZE}>
-        <Circle {...ring} stroke={colors.lightGrey3} />
+        <Circle {...ring} fill={colors.white} stroke={colors.lightGrey3} />
         <Circle
           {...ring}
           stroke={colors.yelow}
@@ -34,6 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(248,248,248,0.85)',
+    pointerEvents: 'none',
   },
   text: { position: 'absolute', fontFamily: 'Roboto-Bold', fontSize: 20, color: colors.brown },
 });

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { note } from '../../api/note';
+import { offerSettings } from '../../components/offerSettings';
+import { permissions } from '../../platform/permissions';
+import { recorder } from '../../platform/recorder';
+import { playSound } from '../../platform/sound';
+import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import type { Conversation, PendingAttachment } from '../records';
+import { attach, detach } from '../sending/files';
+
+const isAllowed = async () => {
+  const answer = await permissions.request('microphone').catch(() => 'denied');
+  return answer !== 'denied' && answer !== 'blocked';
+};
+
+/** Records a voice message. Who leaves the conversation finds it there again, as far as it went. */
+export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
+  const dispatch = useAppDispatch();
+  const isOpen = useMounted();
+  const [isRecording, setRecording] = useState(false);
+  const stage = useRef<'starting' | 'recording'>(undefined);
+  const silence = useRef<() => void>(undefined);
+
+  const recordAudioLaunch = async () => {
+    if (stage.current) return;
+    stage.current = 'starting';
+    try {
+      if (!(await isAllowed())) offerSettings('audioPermission');
+      else if (isOpen()) {
+        await recorder.start();
+        stage.current = 'recording';
+      }
+    } catch (failure) {
+      note('The recorder does not start', failure);
+    }
+    if (stage.current === 'starting') stage.current = undefined;
+    // He may have left before the microphone was ready.
+    if (isOpen()) setRecording(stage.current === 'recording');
+    else recorder.stop();
+  };
+
+  const end = async () => {
+    if (stage.current !== 'recording') return;
+    stage.current = undefined;
+    setRecording(false);
+    return recorder.stop();
+  };
+
+  const keep = async () => {
+    const uri = await end();
+    if (uri) await dispatch(attach({ type: 'voice', to, file: { uri } }));
+    return uri;
+  };
+
+  /** What will be sent is heard once. */
+  const recordAudioStopLaunch = async () => {
+    const uri = await keep();
+    if (uri && isOpen()) silence.current = playSound(uri);
+  };
+
+  const handleClearAttached = () => {
+    silence.current?.();
+    end();
+    if (pending) dispatch(detach(pending));
+  };
+
+  const leave = useFn(() => {
+    silence.current?.();
+    keep();
+  });
+  useEffect(() => leave, [leave]);
+
+  return { isRecording, recordAudioLaunch, recordAudioStopLaunch, handleClearAttached };
+};

@@ -1,0 +1,130 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import { BASE_URL } from '../../api/config';
+import { note } from '../../api/note';
+import { ask } from '../../components/ConfirmationModalNew';
+import { followLink } from '../../components/followLink';
+import { offerSettings } from '../../components/offerSettings';
+import { showFailure, showSuccess, showToast, toastConfigs } from '../../components/toast';
+import { downloads } from '../../platform/downloads';
+import { permissions } from '../../platform/permissions';
+import { i18n } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { deleteChatMessage, getChatV2 } from '../actions';
+import type { Conversation } from '../records';
+import { dropUnsent } from '../sending/outbox';
+import { ChatMessageOptionsModal, type HeldMessage } from './ChatMessageOptionsModal';
+import { chatFile, endingOf, getFilenameFromUrl } from './files';
+
+const copy = async (text: string) => {
+  await setStringAsync(text);
+  showToast({
+    ...toastConfigs.success,
+    title: i18n.t('copied'),
+    textBody: text,
+    visibilityTime: 1000,
+  });
+};
+
+/** True when it is gone, also when only the answer got lost. */
+const deleteMessage =
+  (of: Conversation, id: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    if (await dispatch(deleteChatMessage(of, id))) return true;
+    const since = await dispatch(getChatV2(of, id, 'new'));
+    return since !== false && since.every(message => message.id !== id);
+  };
+
+/** Whoever gets the address can read the file. */
+const shareFile = ({ kind }: Conversation, file: string, name: string) =>
+  followLink({
+    type: 'share',
+    title: i18n.t('chat.shareImage'),
+    value: `${i18n.t('chat.shareImageDescription', { name })}\n${BASE_URL}uploads/chat/${kind}/${file}`,
+  });
+
+const pictures = ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp', 'heic'];
+
+/** Told apart from the last one that was saved under the same name. */
+const lastingName = (name: string) => {
+  const ending = endingOf(name);
+  return `${name.replace(new RegExp(`\\.${ending}`, 'i'), '')}_${Date.now()}.${ending}`;
+};
+
+/** True when it was saved, and nothing when its user did not want it after all. */
+const saveFile = async (url: string, onProgress: (share?: number) => void) => {
+  const name = getFilenameFromUrl(url) ?? 'file';
+  const answer = await permissions.request('photos');
+  if (answer !== 'granted' && answer !== 'limited') {
+    offerSettings('photoLibraryPermission');
+    return;
+  }
+  onProgress(0);
+  const uri = await downloads.fetch(url, name, onProgress).finally(() => onProgress());
+  if (!pictures.includes(endingOf(name)))
+    return (await downloads.save(uri, lastingName(name))) || undefined;
+  await downloads.savePhoto(uri, name);
+  return true;
+};
+
+type Options = {
+  of: Conversation;
+  /** What the conversation is called. */
+  name: string;
+  /** Takes a message off the list. */
+  remove: (id: number) => void;
+};
+
+/** Opens for a message that is held, and does what is chosen. */
+export const useMessageOptions = ({ of, name, remove }: Options) => {
+  const dispatch = useAppDispatch();
+  const [currentItem, setCurrentItem] = useState<HeldMessage>();
+  const [progress, setProgress] = useState<number>();
+  const closeBottomSheet = () => setCurrentItem(undefined);
+
+  const onCopyMessage = () => {
+    copy(currentItem?.message ?? '');
+    closeBottomSheet();
+  };
+
+  const onDeleteMessage = async () => {
+    closeBottomSheet();
+    if (!currentItem) return;
+    const { id, isUnsent } = currentItem;
+    const isMeant = await ask({
+      label: i18n.t('chat.deleteMessage'),
+      confirmText: i18n.t('button.delete'),
+      cancelText: i18n.t('button.cancel'),
+    });
+    if (!isMeant) return;
+    if (isUnsent) return dispatch(dropUnsent(id));
+    if (await dispatch(deleteMessage(of, id))) remove(id);
+    else showFailure('chat.messageNotDeleted', { lasts: 2500 });
+  };
+
+  const onShareImage = async () => {
+    await shareFile(of, currentItem?.file ?? '', name);
+    closeBottomSheet();
+  };
+
+  const onSaveFile = async () => {
+    const url = chatFile(of.kind, currentItem?.file);
+    closeBottomSheet();
+    try {
+      if (url && (await saveFile(url, setProgress)))
+        showSuccess('chat.imageSaved', { lasts: 1000 });
+    } catch (failure) {
+      note('The file was not saved', failure);
+      showFailure('chat.imageNotSaved', { lasts: 2500 });
+    }
+  };
+
+  const deeds = { closeBottomSheet, onCopyMessage, onDeleteMessage, onShareImage, onSaveFile };
+  return {
+    hold: setCurrentItem,
+    /** Of a file that is being fetched. */
+    progress,
+    options: currentItem && <ChatMessageOptionsModal currentItem={currentItem} {...deeds} />,
+  };
+};

@@ -1,0 +1,141 @@
+import { hideToast, showSomethingWrong } from '../../components/toast';
+import { keptPhotos } from '../../platform/keptPhotos';
+import { createSignal } from '../../resources/utils/createSignal';
+import { useAppSelector } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { getChatV2 } from '../actions';
+import {
+  type ChatMessageRecord,
+  type Conversation,
+  isSame,
+  keyOf,
+  type PendingAttachment,
+} from '../records';
+import { setAttachedFile } from '../setters';
+import { findSent, sendOnce } from './sendOnce';
+import { addStill, stillOf, upload } from './uploads';
+
+const filesFor = (all: PendingAttachment[], to: Conversation) => {
+  const files = all.filter(file => isSame(file.to, to));
+  return {
+    attached: files.filter(({ type }) => type !== 'voice'),
+    voice: files.find(({ type }) => type === 'voice'),
+  };
+};
+
+const isSameFile = (one: PendingAttachment, other: PendingAttachment) =>
+  one.file.uri === other.file.uri && isSame(one.to, other.to);
+
+/** Adds it to what waits in its conversation, at an address that outlives the app. */
+export const attach =
+  (wanted: PendingAttachment): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    const kept = await keptPhotos.keep(wanted.file).catch(() => wanted.file);
+    if (getState().userReducer.data.id !== userId) return keptPhotos.forget(kept);
+    const file = { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri };
+    dispatch(setAttachedFile([...getState().chatReducer.attachedFiles, { ...wanted, file }]));
+  };
+
+/** Takes it off again, by its owner's wish or because it has arrived. */
+export const detach =
+  (gone: PendingAttachment): Step =>
+  (dispatch, getState) => {
+    const { attachedFiles } = getState().chatReducer;
+    dispatch(setAttachedFile(attachedFiles.filter(file => !isSameFile(file, gone))));
+    keptPhotos.forget(gone.file);
+  };
+
+/** False when it was taken off meanwhile, or its owner has logged out. */
+const setAfter =
+  (sent: PendingAttachment, after?: number): Step<boolean> =>
+  (dispatch, getState) => {
+    const { attachedFiles } = getState().chatReducer;
+    const isThere = attachedFiles.some(file => isSameFile(file, sent));
+    const change = (file: PendingAttachment) =>
+      isSameFile(file, sent) ? { ...file, after } : file;
+    if (isThere) dispatch(setAttachedFile(attachedFiles.map(change)));
+    return isThere;
+  };
+
+/** Which share of a file has gone out, by the conversation that it goes to. */
+const underWay = createSignal<Record<string, number | undefined>>({});
+
+const report = (to: Conversation, share?: number) =>
+  underWay.set({ ...underWay.get(), [keyOf(to)]: share });
+
+/** From 0 to 1, and nothing while no file is on its way there. */
+export const useUpload = (to: Conversation) => underWay.useValue()[keyOf(to)];
+
+type Outcome = 'arrived' | 'missing' | 'unknown';
+
+const sendFile =
+  (file: PendingAttachment): Step<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const { to } = file;
+    const userId = getState().userReducer.data.id;
+    let { after } = file;
+    let filmId: unknown;
+    // Taken while the film goes out: afterwards it is no longer there.
+    const still = dispatch(stillOf(file));
+    const sent = {
+      to,
+      after,
+      isIt: (message: ChatMessageRecord) =>
+        Boolean(message.file) && message.user_id === userId && message.id > Number(after),
+    };
+    const begin = (newest: number) => {
+      after = newest;
+      return dispatch(setAfter(file, newest));
+    };
+    const send = async () => {
+      const { status, id } = await dispatch(upload(file, share => report(to, share)));
+      filmId = id;
+      return status;
+    };
+    const answer = await dispatch(sendOnce({ ...sent, begin, send }));
+    // Without an answer it may have arrived all the same.
+    const outcome = answer ?? (await dispatch(findSent({ ...sent, after })));
+    if (outcome === undefined) return 'unknown';
+    if (outcome === null || outcome === 'refused') return 'missing';
+    if (typeof outcome === 'object') filmId = outcome.id;
+    const picture = await still;
+    if (picture && filmId) dispatch(addStill(to, picture, filmId));
+    return 'arrived';
+  };
+
+/**
+ * Sends what waits in a conversation, one file after the other. What has not arrived stays for another
+ * press.
+ */
+export const sendFiles =
+  (to: Conversation): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { attached, voice } = filesFor(getState().chatReducer.attachedFiles, to);
+    // The voice message goes last.
+    const files = voice ? [...attached, voice] : attached;
+    if (files.length === 0 || underWay.get()[keyOf(to)] !== undefined) return;
+    const userId = getState().userReducer.data.id;
+    const outcomes: Outcome[] = [];
+    hideToast();
+    for (const file of files) {
+      report(to, 0);
+      const outcome = await dispatch(sendFile(file));
+      if (getState().userReducer.data.id !== userId) break;
+      outcomes.push(outcome);
+      if (outcome === 'missing') dispatch(setAfter(file));
+      if (outcome === 'unknown') break;
+      if (outcome !== 'arrived') continue;
+      dispatch(detach(file));
+      await dispatch(getChatV2(to, false, 'new'));
+    }
+    report(to);
+    if (outcomes.some(outcome => outcome !== 'arrived')) showSomethingWrong();
+  };
+
+/** What waits in a conversation to be sent with the next press. */
+export const useFiles = (to: Conversation) =>
+  filesFor(
+    useAppSelector(({ chatReducer }) => chatReducer.attachedFiles),
+    to,
+  );

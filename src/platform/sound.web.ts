@@ -1,0 +1,17 @@
+import { Asset } from 'expo-asset';
+import type { PlaySound } from './sound.types';
+
+export const playSound: PlaySound = (source, onChange) => {
+  const sound = new Audio(typeof source === 'number' ? Asset.fromModule(source).uri : source);
+  const hear = (isPlaying: boolean) => () => onChange?.(isPlaying);
+  sound.onplaying = hear(true);
+  sound.onended = hear(false);
+  sound.onerror = hear(false);
+  // Refused when it can't be loaded, which `onerror` tells, too.
+  sound.play().catch(() => undefined);
+  return () => {
+    sound.onplaying = sound.onended = sound.onerror = null;
+    sound.pause();
+    sound.removeAttribute('src');
+  };
+};
