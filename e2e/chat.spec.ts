@@ -1,8 +1,17 @@
 import type { Page } from '@playwright/test';
 import { threadsOf } from '../backend/families/chat';
+import { findChromium } from '../scripts/findChromium.mjs';
 import { expect, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
 import { skipIntro } from './storedState';
+
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    // A microphone that beeps, and may be used without a question.
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
 
 // Screens below the open one stay in the page: the last one of a name lies on top.
 const button = (page: Page, name: string | RegExp) =>
@@ -66,4 +75,97 @@ test('what was written without a connection arrives later, in order and once', a
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(4);
   const { messages } = threadsOf(backend.model).find(({ id }) => id === 871) ?? { messages: [] };
   expect(messages.slice(-4).map(({ message }) => message)).toEqual(['Zero', 'One', 'Two', 'Three']);
+});
+
+const attach = async (page: Page, file: Parameters<Page['setInputFiles']>[1]) => {
+  await button(page, 'File, Picture').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'File').click();
+  await (await chooser).setFiles(file);
+};
+
+const hold = async (page: Page, name: string) => {
+  const box = await button(page, name).boundingBox();
+  if (!box) throw new Error(`${name} is not to be seen`);
+  await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+  await page.mouse.down();
+  await expect(button(page, 'Cancel')).toBeVisible();
+  await page.mouse.up();
+};
+
+test('a photo, a document, a film and a voice message arrive, and open there', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  await openChatWith(page, 'Karin Holm');
+  await button(page, 'File, Picture').click();
+  await button(page, 'Picture').click();
+  await button(page, 'Picture 1').click();
+  await expect(page.getByRole('button', { name: /^Remove: photo/ })).toBeVisible();
+  const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+  await attach(page, plan);
+  await attach(page, 'assets/background.mp4');
+  await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(3);
+  await button(page, 'Send').click();
+  await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
+  await button(page, 'Record a voice message').click();
+  await button(page, 'Stop recording').click();
+  await button(page, 'Send').click();
+  await expect(button(page, 'Record a voice message')).toBeVisible();
+
+  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  await openChatWith(karins, 'Demo Hunter');
+  await button(karins, 'Picture').click();
+  await expect(karins.getByRole('dialog', { name: 'Picture' }).locator('img')).toBeVisible();
+  await button(karins, 'Close').click();
+  const opened = karins.context().waitForEvent('page');
+  await button(karins, 'File').click();
+  await (await opened).close();
+  // The list stands upside down: the voice message, which came last, is the first in the page.
+  await karins.getByRole('button', { name: 'Play', exact: true }).first().click();
+  await expect(button(karins, 'Pause')).toBeVisible();
+  await button(karins, 'Play').click();
+  await expect(karins.locator('video')).toBeVisible();
+  await button(karins, 'Close').click();
+  await hold(karins, 'Picture');
+  const saved = karins.waitForEvent('download');
+  await button(karins, 'Save').click();
+  expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);
+  await expect(karins.getByText('File was saved')).toBeVisible();
+});
+
+test('a group is made, renamed, joined and deleted', async ({ page, browser, backend, signIn }) => {
+  await signIn();
+  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  for (const one of [page, karins]) {
+    await one.getByTestId('tab-ChatList').click();
+    await one.getByRole('tab', { name: 'Group Chat' }).click();
+  }
+  await button(page, 'Create new group chat').click();
+  await page.getByPlaceholder('Name').fill('Moose soup');
+  await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
+  await loseReply(page, 'chat/group');
+  await button(page, 'Create new group chat').click();
+  await button(page, 'Moose soup').click();
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Elk soup');
+  await expect(page.getByText('Name changed')).toBeVisible();
+  await button(page, 'Add users').click();
+  await page.getByRole('checkbox', { name: 'Olle Berg' }).click();
+  await button(page, 'Add users').click();
+  await expect(page.getByText('Olle Berg').last()).toBeVisible();
+
+  await button(karins, 'Elk soup').click();
+  await button(karins, 'Edit').click();
+  await button(karins, 'Leave').click();
+  await button(karins, 'Leave').click();
+  await expect(button(karins, 'Cabin dinner')).toBeVisible();
+  await expect(karins.getByText('Elk soup')).toHaveCount(0);
+  await button(page, 'Delete').click();
+  await button(page, 'Delete').click();
+  await expect(button(page, 'Cabin dinner')).toBeVisible();
+  await expect(page.getByText('Elk soup')).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { isStatus200Reply, isTakenReply } from '../api/backendCall';
+import { isRefused, isStatus200Reply, isTakenReply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
@@ -7,6 +7,7 @@ import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import {
   type ChatFilter,
+  type ChatKind,
   type ChatMessageRecord,
   type ChatSummaryRecord,
   type ChatUserRecord,
@@ -94,6 +95,15 @@ export const getChatSummary = () =>
     into: (rows: ChatSummaryRecord[]) => set.setChatSummary(sortChats(rows)),
   });
 
+/** For who has to know whether a chat is still there. */
+export const getChatsOf = (kind: ChatKind) =>
+  backendRead({
+    method: `getChatSummary ${kind}`,
+    path: lists[kind],
+    isFresh: true,
+    reply: list(chatSummaryRecord),
+  });
+
 /** Gives the status of the answer, and nothing without one. */
 export const sendChatMessage = (to: Conversation, message: string) =>
   backendOutcome('sendChatMessage', `chat/${keyOf(to)}?${now()}`, 'post', {
@@ -172,3 +182,28 @@ export const getChatGroupUsers = (groupId: number) =>
     verb: 'get',
     path: `chat/group/users/${groupId}?&${now()}`,
   });
+
+/** These calls answer with anything when they have done their work. */
+const change = (method: string, verb: 'put' | 'patch' | 'delete', path: string, body?: object) =>
+  backendSend({ method, verb, path, body, accepts: ({ data }) => !isRefused(data) });
+
+/** Takes a direct chat off the list until somebody writes again; by the id of its row. */
+export const sleepUserChatAsync = (id: number) =>
+  change('sleepUserChatAsync', 'put', `chat/user/sleep/${id}`);
+
+export const sleepTeamChatAsync = (teamId: number) =>
+  change('sleepTeamChatAsync', 'put', `chat/team/sleep/${teamId}`);
+
+export const removeChatGroupUser = (groupId: number, userId: number) =>
+  change('removeChatGroupUser', 'delete', `chat/group/${groupId}/remove-user/${userId}`);
+
+export const leaveGroupChatAsync =
+  (groupId: number): Step<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(removeChatGroupUser(groupId, getState().userReducer.data.id ?? 0));
+
+export const deleteGroupChatAsync = (groupId: number) =>
+  change('deleteGroupChat', 'delete', `chat/group/${groupId}`);
+
+export const changeGroupChatName = (groupId: number, name: string) =>
+  change('changeGroupChatName', 'patch', `chat/group/${groupId}`, { name });

@@ -112,6 +112,12 @@ export const chatSummaryRecord = record({
 });
 export type ChatSummaryRecord = Described<typeof chatSummaryRecord>;
 
+/** The rows tell their kind by the members that they have. */
+export const chatTypeDetect = (row: Partial<ChatSummaryRecord>) => {
+  if ('team_id' in row) return 'team';
+  return 'users' in row ? 'group' : 'user';
+};
+
 const count = orElse(number, 0);
 export const chatBadgeCounts = record({ all: count, user: count, team: count, group: count });
 export type ChatBadgeCounts = Described<typeof chatBadgeCounts>;

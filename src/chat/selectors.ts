@@ -1,6 +1,12 @@
 import { createListSelector } from '../store/createListSelector';
 import type { RootState } from '../store/types';
-import type { ChatState, Conversation } from './records';
+import {
+  type ChatInfoRecord,
+  type ChatState,
+  type Conversation,
+  chatTypeDetect,
+  isSame,
+} from './records';
 
 export const rawChatBadges$ = (state: RootState) => state.chatReducer.chatBadges;
 
@@ -24,4 +30,19 @@ const partnerIn = (chat: ChatState): OpenConversation | undefined => {
 export const openConversation$ = createListSelector(
   [(state: RootState) => state.chatReducer],
   partnerIn,
+);
+
+const NOTHING: ChatInfoRecord = {};
+
+/** What is known of a conversation; what the slice holds may belong to another one. */
+export const infoOf$ = ({ chatReducer: { info, pageOf } }: RootState, of: Conversation) =>
+  isSame(pageOf, of) ? info : NOTHING;
+
+/** The rows of the chosen filter; until its own list has come, those of it that are there. */
+export const shownChats$ = createListSelector(
+  [
+    (state: RootState) => state.chatReducer.messagesSummary,
+    (state: RootState) => state.chatReducer.activeFilterType,
+  ],
+  (rows, filter) => rows.filter(row => filter === 'all' || chatTypeDetect(row) === filter),
 );

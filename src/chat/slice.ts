@@ -1,6 +1,11 @@
 import { keepIdentity } from '../store/keepIdentity';
 import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
-import type { ChatState, ChatSummaryRecord, Conversation } from './records';
+import {
+  type ChatState,
+  type ChatSummaryRecord,
+  type Conversation,
+  chatTypeDetect,
+} from './records';
 import * as set from './setters';
 
 const initial: ChatState = {
@@ -21,12 +26,6 @@ const initial: ChatState = {
   chatBadges: { all: 0, user: 0, team: 0, group: 0 },
   onlineUsers: [],
   fetchNewPortion: null,
-};
-
-/** The rows tell their kind by the members that they have. */
-export const chatTypeDetect = (row: Partial<ChatSummaryRecord>) => {
-  if ('team_id' in row) return 'team';
-  return 'users' in row ? 'group' : 'user';
 };
 
 const isRowOf = (row: ChatSummaryRecord, { kind, id }: Conversation) =>

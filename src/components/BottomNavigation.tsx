@@ -51,8 +51,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -10,
     right: -10,
-    width: 18,
+    minWidth: 18,
     height: 18,
+    paddingHorizontal: 3,
     borderRadius: 9,
     borderWidth: 1,
     borderColor: colors.white,
@@ -60,6 +61,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  count: { color: colors.white, fontSize: 8 },
+  count: { fontFamily: 'Roboto-Bold', color: colors.white, fontSize: 11 },
   label: { fontFamily: 'Roboto-Medium', fontSize: 13, textAlign: 'center' },
 });

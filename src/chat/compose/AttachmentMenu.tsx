@@ -29,7 +29,12 @@ const chooseDocument =
 type RowProps = { icon: 'paperclip' | 'camera'; label: string; onPress: () => void };
 
 const Row = ({ icon, label, onPress }: RowProps) => (
-  <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    style={styles.row}
+    onPress={onPress}
+  >
     <MaterialCommunityIcons name={icon} size={24} color={colors.yelow} />
     <Text style={styles.label}>{label}</Text>
   </Pressable>

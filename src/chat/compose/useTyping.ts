@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { chatSendTyping } from '../actions';
 import type { Conversation } from '../records';
 
@@ -9,12 +9,13 @@ const LASTS = 2000;
 export const useTyping = (to: Conversation) => {
   const dispatch = useAppDispatch();
   const isTold = useRef(false);
+  const isConnected = useAppSelector(s => s.settingsReducer.hasNetworkConnection);
   const tell = (isTyping: boolean) => {
     isTold.current = isTyping;
     dispatch(chatSendTyping(to, isTyping));
   };
   return () => {
-    if (to.kind !== 'user' || isTold.current) return;
+    if (to.kind !== 'user' || isTold.current || !isConnected) return;
     tell(true);
     setTimeout(() => tell(false), LASTS);
   };

@@ -10,22 +10,15 @@ import { ChatDocumentMessage } from './ChatDocumentMessage';
 import { ChatPhotoMessage } from './ChatPhotoMessage';
 import { ChatTextMessage } from './ChatTextMessage';
 import { ChatVideoMessage } from './ChatVideoMessage';
-import { endingOf } from './files';
+import { kindOf, type MessageKind } from './files';
 import { isNews, isSeen, markSeen } from './seen';
 
-/** Exactly as they stand here: the backend makes small pictures of no others. */
-const photos = /\.(jpg|jpeg|JPEG|JPG|png|PNG|gif|heic|HEIC)$/;
-
-type File = Pick<ChatMessageRecord, 'file' | 'video_thumb'>;
-
-/** Voice messages are films without a still picture. */
-export const rendererFor = ({ file, video_thumb }: File): ComponentType<MessageProps> => {
-  if (!file) return ChatTextMessage;
-  const ending = endingOf(file);
-  if (/^mp[34]$/.test(ending) && !video_thumb) return ChatAudioMessage;
-  if (ending === 'mp4' || ending === 'mov') return ChatVideoMessage;
-  if (ending === 'mp3') return ChatTextMessage;
-  return photos.test(file) ? ChatPhotoMessage : ChatDocumentMessage;
+const renderers: Record<MessageKind, ComponentType<MessageProps>> = {
+  text: ChatTextMessage,
+  voice: ChatAudioMessage,
+  film: ChatVideoMessage,
+  photo: ChatPhotoMessage,
+  document: ChatDocumentMessage,
 };
 
 type Props = {
@@ -45,7 +38,7 @@ const Message = ({ of, item, users, onLongPress }: Props) => {
     if (isUnseen) dispatch(markSeen(of, item.id));
   }, [dispatch, of, item.id, isUnseen]);
 
-  const Renderer = rendererFor(item);
+  const Renderer = renderers[kindOf(item)];
   const hold = () => onLongPress(item);
   return (
     <Pressable accessible={false} delayLongPress={500} onLongPress={hold}>

@@ -1,4 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -10,7 +11,11 @@ import { Bubble, type MessageProps } from './Bubble';
 import { chatFile } from './files';
 
 const Film = ({ uri }: { uri: string }) => {
-  const player = useVideoPlayer(uri, made => made.play());
+  const player = useVideoPlayer(uri);
+  // A browser's player plays nothing before it has loaded.
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'readyToPlay') player.play();
+  });
   // The package's types for browsers know only a player class that it does not hand out.
   return <VideoView player={player as never} contentFit="contain" style={styles.film} />;
 };
@@ -59,5 +64,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   // A browser's video keeps its own size unless it is given one.
-  film: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  film: {
+    ...StyleSheet.absoluteFill,
+    width: '100%',
+    height: '100%',
+    backgroundColor: colors.black,
+  },
 });

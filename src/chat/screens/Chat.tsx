@@ -28,7 +28,7 @@ import { MessageList } from '../messages/MessageList';
 import { useMessageOptions } from '../messages/useMessageOptions';
 import { useMessages } from '../messages/useMessages';
 import { type ChatInfoRecord, type Conversation, isSame, keyOf } from '../records';
-import { type OpenConversation, openConversation$ } from '../selectors';
+import { infoOf$, type OpenConversation, openConversation$ } from '../selectors';
 import { useUpload } from '../sending/files';
 import { chatSetTyping, resetActiveChatType } from '../setters';
 
@@ -76,7 +76,6 @@ const Corner = ({ of, info }: Props) => {
   );
 };
 
-const NOTHING = {};
 const keepGallery = keepIn(BottomPanelGalleryPhotos);
 
 /** Another conversation may have been opened by now. */
@@ -90,8 +89,8 @@ const close =
 
 const OpenChat = ({ of }: { of: OpenConversation }) => {
   const dispatch = useAppDispatch();
-  const { info: known, pageOf, fetchNewPortion } = useAppSelector(state => state.chatReducer);
-  const info: ChatInfoRecord = isSame(pageOf, of) ? known : NOTHING;
+  const info = useAppSelector(state => infoOf$(state, of));
+  const fetchNewPortion = useAppSelector(({ chatReducer }) => chatReducer.fetchNewPortion);
   const messages = useMessages(of);
   useFresh(messages.loadNewer, undefined, fetchNewPortion);
   useEffect(() => () => dispatch(close(of)), [dispatch, of]);

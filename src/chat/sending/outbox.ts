@@ -100,7 +100,8 @@ export const sendText =
     const { unsentTexts } = getState().chatReducer;
     const id = Math.max(Date.now(), (unsentTexts.at(-1)?.id ?? 0) + 1);
     dispatch(setUnsentTexts([...unsentTexts, { id, to, text }]));
-    dispatch(sendUnsent());
+    // Without a connection it waits for `Outbox`.
+    if (getState().settingsReducer.hasNetworkConnection !== false) dispatch(sendUnsent());
   };
 
 /** A press on a text that waits or was refused. */

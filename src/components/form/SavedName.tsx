@@ -23,10 +23,11 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   const sending = useRef<Promise<unknown>>(Promise.resolve());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const save = useFn((wish: string) => {
+  const save = useFn((text: string) => {
     clearTimeout(timer.current);
+    const wish = text.trim();
     sending.current = sending.current.then(async () => {
-      if (!wish.trim() || wish === saved.current) return;
+      if (!wish || wish === saved.current) return;
       saved.current = (await rename(wish)) ? wish : undefined;
     });
   });

@@ -1,0 +1,41 @@
+import { isStatus200Reply } from '../api/backendCall';
+import { backendSend } from '../api/backendSend';
+import { type Attempts, createOnce } from '../api/lostAnswers';
+import { number } from '../api/record';
+import type { Step } from '../store/types';
+import { changeGroupChatName, getChatsOf } from './actions';
+
+export const createChatGroup = (name: string) =>
+  backendSend({
+    method: 'createChatGroup',
+    path: 'chat/group',
+    fields: { name },
+    accepts: isStatus200Reply,
+    pick: body => body.data,
+    reply: number,
+  });
+
+export const addChatGroupUsers = (groupId: number, userIds: number[]) =>
+  backendSend({
+    method: 'addChatGroupUsers',
+    path: `chat/group/add-user-bulk/${groupId}`,
+    body: userIds,
+    accepts: isStatus200Reply,
+  });
+
+const listGroups = (): Step<Promise<{ id: number; name: string }[] | false>> => async dispatch => {
+  const rows = await dispatch(getChatsOf('group'));
+  return rows ? rows.map(({ id, name = '' }) => ({ id, name })) : false;
+};
+
+/** Gives the group's id once it is there under the name that was sent last. */
+export const createGroupOnce =
+  (attempts: Attempts<{ name: string }>): Step<Promise<number | undefined>> =>
+  async dispatch => {
+    const create = ({ name }: { name: string }) => createChatGroup(name);
+    const made = await dispatch(createOnce({ create, read: listGroups }, attempts));
+    const name = attempts.sent.at(-1)?.name ?? '';
+    const isRight =
+      made && (made.as.name === name || (await dispatch(changeGroupChatName(made.id, name))));
+    return isRight ? made.id : undefined;
+  };

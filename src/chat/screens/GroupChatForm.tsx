@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { Attempts } from '../../api/lostAnswers';
+import { column } from '../../components/column';
+import { BigButton } from '../../components/form/BigButton';
+import { FormField } from '../../components/form/FormField';
+import type { Note } from '../../components/form/keptForm';
+import { isFilled } from '../../components/form/rules';
+import { useForm } from '../../components/form/useForm';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { SectionTitle } from '../../components/SectionTitle';
+import { showFailure } from '../../components/toast';
+import { UserPicker } from '../../components/UserPicker';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch } from '../../store/hooks';
+import type { Step } from '../../store/types';
+import { useUserSearch } from '../components/useUserSearch';
+import { addChatGroupUsers, createGroupOnce } from '../groupActions';
+import { type ChatUserRecord, chatTypeDetect } from '../records';
+
+type Values = {
+  name: string;
+  chosen: ChatUserRecord[];
+  /** Another try goes on from there: there is only one group. */
+  progress: { attempts?: Attempts<{ name: string }>; groupId?: number };
+};
+
+const start: Values = { name: '', chosen: [], progress: {} };
+
+/** True once the group is there with all who were chosen. */
+const create =
+  ({ name, chosen, progress }: Values, note: Note<Values>): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    let { groupId } = progress;
+    if (!groupId) {
+      const { sent = [], known } = progress.attempts ?? {
+        known: getState()
+          .chatReducer.messagesSummary.filter(row => chatTypeDetect(row) === 'group')
+          .map(({ id }) => id),
+      };
+      const attempts = { sent: [...sent, { name }], known };
+      note({ progress: { attempts } });
+      groupId = await dispatch(createGroupOnce(attempts));
+      if (!groupId) return false;
+      note({ progress: { groupId } });
+    }
+    const ids = chosen.map(({ id }) => id);
+    return ids.length === 0 || dispatch(addChatGroupUsers(groupId, ids));
+  };
+
+const GroupChatForm = () => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  const { users, isLoading, load } = useUserSearch();
+  const form = useForm({
+    start,
+    rules: { name: [[isFilled, 'groupChat.error.titleRequired']] },
+    shows: ({ isTried }) => isTried,
+    keptAs: ['GroupChatForm'],
+    send: (values, note) => dispatch(create(values, note)),
+    onAnswer: isDone => {
+      if (isDone) goBack();
+      else showFailure('groupChat.error.create', { lasts: 2500 });
+    },
+  });
+  const leave = async () => {
+    if (await form.mayLeave()) goBack();
+  };
+
+  return (
+    <ScreenFrame bgFill title={t('groupChat.newGroup')} onBack={leave}>
+      <UserPicker
+        users={users}
+        chosen={form.values.chosen}
+        onChange={chosen => form.change({ chosen })}
+        disabled={isLoading || form.isBusy}
+        refreshing={isLoading}
+        load={load}
+        style={{ flex: 1 }}
+        containerStyle={styles.list}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <FormField
+              {...form.field('name')}
+              readOnly={form.isBusy || Boolean(form.values.progress.groupId)}
+              placeholder={t('groupChat.input.name')}
+              autoCapitalize="sentences"
+            />
+            <SectionTitle>{t('members')}</SectionTitle>
+          </View>
+        }
+      />
+      <View style={styles.button}>
+        <BigButton {...form.button}>{t('button.createGroupChat')}</BigButton>
+      </View>
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 20 },
+  head: { gap: 20, marginBottom: 10 },
+  button: { ...column, padding: 16 },
+});
+
+export default GroupChatForm;
