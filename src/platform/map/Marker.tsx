@@ -10,6 +10,9 @@ const middle = { x: 0.5, y: 0.5 };
 /** Milliseconds from one picture of a changing view to the next. */
 const FRAME = 100;
 
+/** Milliseconds. Told to glide before it is on the map, a new marker of Google's ends the app. */
+const SETTLING = 5000;
+
 export const Marker = ({
   coordinate,
   glide,
@@ -21,14 +24,30 @@ export const Marker = ({
   ...rest
 }: MarkerProps) => {
   const marker = useRef<MapMarker>(null);
-  const { start, place } = useGlide(coordinate, { glide, isSteady }, next =>
-    marker.current?.setCoordinates(next),
-  );
-  const isGliding = glide !== undefined;
+  const madeAt = useRef(0);
 
   // Google's maps read a marker's order only when they make it, so another order needs another
   // marker.
   const key = Platform.OS === 'android' ? zIndex : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another marker
+  useEffect(() => {
+    madeAt.current = performance.now();
+  }, [key]);
+
+  const { start, place } = useGlide(
+    coordinate,
+    { glide, isSteady },
+    {
+      put: next => marker.current?.setCoordinates(next),
+      send: (next, duration) => {
+        const isSettled = performance.now() - madeAt.current > SETTLING;
+        if (Platform.OS !== 'android' || !isSettled) return false;
+        marker.current?.animateMarkerToCoordinate(next, duration);
+        return true;
+      },
+    },
+  );
+  const isGliding = glide !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the new marker begins at the old one's start
   useEffect(() => {
     if (isGliding) marker.current?.setCoordinates(place.current);

@@ -9,7 +9,7 @@ it('moves on from where the marker is and leaves its first place to the drawing'
   const moves: LatLng[] = [];
   const at = (longitude: number) => ({ latitude: 61, longitude });
   const { result, rerender } = renderHook(
-    place => useGlide(place, { glide: 1000 }, next => moves.push(next)),
+    place => useGlide(place, { glide: 1000 }, { put: next => moves.push(next) }),
     { initialProps: at(10) },
   );
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
@@ -28,4 +28,19 @@ it('moves on from where the marker is and leaves its first place to the drawing'
   expect(Math.abs((moves[0]?.longitude ?? 0) - halfway)).toBeLessThan(0.1);
   expect(moves.at(-1)).toEqual(at(10));
   expect(result.current).toEqual({ start: at(10), place: { current: at(10) } });
+});
+
+it('leaves the way to a map that can move the marker, and tells it at the end where that is', () => {
+  const calls: unknown[] = [];
+  const at = (longitude: number) => ({ latitude: 61, longitude });
+  const mover = {
+    put: (place: LatLng) => calls.push(place),
+    send: (place: LatLng, duration: number) => Boolean(calls.push([place, duration])),
+  };
+  const { rerender } = renderHook(place => useGlide(place, { glide: 1000 }, mover), {
+    initialProps: at(10),
+  });
+  rerender(at(20));
+  act(() => jest.advanceTimersByTime(2000));
+  expect(calls).toEqual([[at(20), 1000], at(20)]);
 });

@@ -2,12 +2,33 @@ import { useEffect, useRef, useState } from 'react';
 import { Easing } from 'react-native';
 import type { LatLng, MarkerProps } from './map.types';
 
-const ease = Easing.inOut(Easing.quad);
+type Mover = {
+  put: (place: LatLng) => void;
+  /** For a map that can move it by itself: takes one call in place of sixty. False when it can't now. */
+  send?: (place: LatLng, duration: number) => boolean;
+};
 
 const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
   latitude: from.latitude + (to.latitude - from.latitude) * share,
   longitude: from.longitude + (to.longitude - from.longitude) * share,
 });
+
+/** Puts it a little further with each frame; returns what ends that. */
+const moveByFrames = (
+  [from, to]: [LatLng, LatLng],
+  duration: number,
+  ease: (share: number) => number,
+  put: Mover['put'],
+) => {
+  const began = performance.now();
+  const draw = () => {
+    const share = Math.min(1, (performance.now() - began) / duration);
+    put(share < 1 ? between(from, to, ease(share)) : to);
+    if (share < 1) frame = requestAnimationFrame(draw);
+  };
+  let frame = requestAnimationFrame(draw);
+  return () => cancelAnimationFrame(frame);
+};
 
 /**
  * Moves a marker to each new place in so many milliseconds. React draws nothing meanwhile: to it the
@@ -16,27 +37,30 @@ const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
 export const useGlide = (
   { latitude, longitude }: LatLng,
   { glide: duration, isSteady }: Pick<MarkerProps, 'glide' | 'isSteady'>,
-  move: (place: LatLng) => void,
+  mover: Mover,
 ) => {
   const [start] = useState({ latitude, longitude });
   const place = useRef(start);
-  const step = useRef(move);
+  const latest = useRef(mover);
   useEffect(() => {
-    step.current = move;
+    latest.current = mover;
   });
   useEffect(() => {
     const from = place.current;
     const to = { latitude, longitude };
     if (!duration || (from.latitude === latitude && from.longitude === longitude)) return;
-    const began = performance.now();
-    const draw = () => {
-      const share = Math.min(1, (performance.now() - began) / duration);
-      place.current = share < 1 ? between(from, to, isSteady ? share : ease(share)) : to;
-      step.current(place.current);
-      if (share < 1) frame = requestAnimationFrame(draw);
+    const put = (next: LatLng) => {
+      place.current = next;
+      latest.current.put(next);
     };
-    let frame = requestAnimationFrame(draw);
-    return () => cancelAnimationFrame(frame);
+    // Maps start and end gently, so one that goes from place to place would halt at each of them.
+    if (isSteady) return moveByFrames([from, to], duration, Easing.linear, put);
+    if (!latest.current.send?.(to, duration))
+      return moveByFrames([from, to], duration, Easing.inOut(Easing.quad), put);
+    place.current = to;
+    // Made anew, the map would otherwise show it where it was last put.
+    const timer = setTimeout(put, duration, to);
+    return () => clearTimeout(timer);
   }, [latitude, longitude, duration, isSteady]);
   return { start, place };
 };
