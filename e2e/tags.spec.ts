@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { tagsOf } from '../backend/families/tags';
+import type { TagState } from '../src/annotations/records';
 import { expect, test } from './app';
 import { readStored, skipIntro } from './storedState';
 
@@ -40,6 +41,39 @@ test('a hunter marks where his tower stands', async ({ page, backend }) => {
   await expect(pins).toHaveCount(1);
   const added = tagsOf(backend.model).slice(before);
   expect(added).toMatchObject([{ name: 'Hunting tower', latitude: 61.3125, images: [] }]);
+});
+
+test('neither a moved map nor a touched dog takes the aim off the chosen place', async ({
+  page,
+  backend,
+}) => {
+  const before = tagsOf(backend.model).length;
+  await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+  await beginDetails(page);
+  await page.getByPlaceholder('Tag label').fill('Den');
+  await expect
+    .poll(() => readStored(page, 'tagReducer'))
+    .toMatchObject({ newTag: { name: 'Den' } });
+  const { newTag } = (await readStored(page, 'tagReducer')) as TagState;
+  const near = (degrees: unknown) => expect.closeTo(Number(degrees), 4);
+  const place = { latitude: near(newTag?.latitude), longitude: near(newTag?.longitude) };
+
+  await page.mouse.move(200, 150);
+  await page.mouse.down();
+  await page.mouse.move(120, 250, { steps: 5 });
+  await page.mouse.up();
+  await expect
+    .poll(() => readStored(page, 'mapReducer'))
+    .not.toMatchObject({ region: { latitude: place.latitude } });
+  await button(page, 'Back').click();
+  await expect.poll(() => readStored(page, 'mapReducer')).toMatchObject({ region: place });
+
+  await page.getByLabel('Bella', { exact: true }).click();
+  await page.getByText('Stay', { exact: true }).click();
+  await button(page, 'Next').click();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  expect(tagsOf(backend.model).slice(before)).toMatchObject([{ name: 'Den', ...place }]);
 });
 
 test('what was typed is only given up by who says so', async ({ page }) => {

@@ -12,7 +12,7 @@ import type { ShownRecord } from '../tracking/records';
 import { loadHunterData } from '../tracking/setters';
 import { ClusterInfoManager } from './managers';
 import { type Cluster, placeOfMember } from './markers/clusters';
-import { isDrawing, isInThePast } from './occupation';
+import { isDrawing, isInThePast, isPlacingTag } from './occupation';
 import { setClusterInfoDevices, setMapActiveTracking } from './setters';
 import { closeOnMapExcept } from './surfaces';
 
@@ -154,7 +154,7 @@ export const pressCluster =
       return true;
     }
     // Elsewhere the map does so by itself.
-    if (platformName() === 'ios') map?.animateCamera({ center });
+    if (platformName() === 'ios' && !isPlacingTag(getState())) map?.animateCamera({ center });
     dispatch(setClusterInfoDevices(members));
     ClusterInfoManager.openClusterInfo();
     return false;

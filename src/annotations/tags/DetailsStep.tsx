@@ -10,7 +10,7 @@ import { useTranslation } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagPhoto } from '../records';
-import { changeNewTag, setTagCreationStep } from '../setters';
+import { changeNewTag, setAnimateToNewTagPosition, setTagCreationStep } from '../setters';
 import { PhotoStrip, usePhotoSide } from './PhotoStrip';
 import { SheetField } from './SheetField';
 
@@ -73,6 +73,11 @@ export const DetailsStep = ({ isSending, onSave }: Props) => {
   const hasPhotos = useAppSelector(state => Boolean(state.tagReducer.newTag?.images?.length));
   const [isWide, setWide] = useState(hasPhotos);
   const more = t(isWide ? 'button.showLess' : 'button.showMore');
+  const back = () => {
+    dispatch(setTagCreationStep(1));
+    // The map may have been moved since, and its middle is the tag's place again.
+    dispatch(setAnimateToNewTagPosition(true));
+  };
   return (
     <>
       <View style={[styles.fields, isSending && styles.waiting]}>
@@ -107,7 +112,7 @@ export const DetailsStep = ({ isSending, onSave }: Props) => {
         disabled={isSending}
         style={{ backgroundColor: colors.white }}
         textStyle={{ color: colors.brown }}
-        onPress={() => dispatch(setTagCreationStep(1))}
+        onPress={back}
       >
         {t('button.back')}
       </Button>

@@ -42,7 +42,6 @@ const calm: CameraInputs = {
   geofences: [{ id: 1, name: 'Ground', area: 'POLYGON((59.5 18.3, 59.6 18.4))' }],
   newTagToShow: null,
   historyActiveIndex: 0,
-  hasHistory: false,
 };
 
 const pass = (change: Partial<CameraInputs>, before: Partial<CameraInputs> = {}) =>
@@ -143,11 +142,17 @@ const cases: Case[] = [
   ],
   [
     'a followed dog runs while its past is looked at',
-    { devices: moved(bella, { latitude: 59.9 }), hasHistory: true },
-    { ...onBella, hasHistory: true },
+    { devices: moved(bella, { latitude: 59.9 }) },
+    { ...onBella, isLookingElsewhere: true },
     [],
   ],
-  ['its past is closed', { hasHistory: false }, { ...onBella, hasHistory: true }, ['59.3 18.1']],
+  [
+    'its past is closed',
+    { isLookingElsewhere: false },
+    { ...onBella, isLookingElsewhere: true },
+    ['59.3 18.1'],
+  ],
+  ['a dog is tapped while a tag is aimed', onBella, { isLookingElsewhere: true }, []],
   ['another dog runs', { devices: moved(karin, { longitude: 18.9 }) }, onBella, []],
   [
     'a followed hunter walks',

@@ -19,7 +19,7 @@ const isCentredOnMe = ({ activeTracking, compassHeading }: CameraInputs) =>
 export const followMe: CameraStep = (previous, next) => {
   if (!isCentredOnMe(next) || next.isLookingElsewhere) return;
   const { compassHeading } = next;
-  const isAsked = compassHeading !== previous.compassHeading || previous.hasHistory;
+  const isAsked = compassHeading !== previous.compassHeading || previous.isLookingElsewhere;
   const place = newPlace(previous.ownPosition, next.ownPosition, isAsked);
   if (!place) return;
   const duration = compassHeading === null ? 950 : 450;
@@ -39,11 +39,11 @@ const follower =
   (type: 'device' | 'hunter', find: typeof findTracker): CameraStep =>
   (previous, next) => {
     const { activeTracking } = next;
-    if (activeTracking.type !== type || next.hasHistory) return;
+    if (activeTracking.type !== type || next.isLookingElsewhere) return;
     const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
     // Also goes to somebody who stands still, when the following begins: the panel that opens might
     // cover him.
-    const hasBegun = activeTracking !== previous.activeTracking || previous.hasHistory;
+    const hasBegun = activeTracking !== previous.activeTracking || previous.isLookingElsewhere;
     const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
     return place && { commands: [move(place, hasBegun ? 300 : 950)] };
   };

@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { useParams } from '../../resources/navigation';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
-import { isFree, isInThePast, isPlacingTag } from '../occupation';
+import { isFree, isPlacingTag } from '../occupation';
 import { useCompassHeading } from '../position/useCompass';
 import type { CameraInputs } from './records';
 
@@ -19,7 +19,6 @@ export const readInputs = (state: RootState) => {
     mapLoaded: mapReducer.mapLoaded,
     activeTracking: mapReducer.activeTracking,
     isLookingElsewhere: !isFree(state),
-    hasHistory: isInThePast(state),
     mapCenteringInProgress: mapReducer.mapCenteringInProgress,
     mapCenteringType: mapReducer.mapCenteringType,
     activeDevice: devicesReducer.activeDevice,

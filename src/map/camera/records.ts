@@ -19,7 +19,6 @@ export type CameraInputs = {
   compassHeading: number | null;
   /** A tag or an outline is being drawn, or a past route is looked at. */
   isLookingElsewhere: boolean;
-  hasHistory: boolean;
 
   mapCenteringInProgress: boolean;
   mapCenteringType: CenteringType | null;

@@ -12,6 +12,7 @@ import type { Step } from '../../store/types';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { ControlButton } from '../controls/ControlButton';
 import { type ClusterInfoHandle, MapManager } from '../managers';
+import { isFree } from '../occupation';
 import { showInPanel, showMeInPanel } from '../presses';
 import type { ClusterPoint } from '../records';
 import { setClusterInfoDevices, setMapActiveTracking } from '../setters';
@@ -52,7 +53,7 @@ const SIZE = 75;
 const follow =
   ({ properties: { device }, geometry }: ClusterPoint): Step =>
   (dispatch, getState) => {
-    MapManager.scaleToMarker(placeOfMember({ geometry }));
+    if (isFree(getState())) MapManager.scaleToMarker(placeOfMember({ geometry }));
     if (!device) {
       dispatch(showMeInPanel());
       dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));

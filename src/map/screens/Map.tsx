@@ -33,8 +33,8 @@ const viewSettings = (state: RootState) => {
     rotateEnabled: mapReducer.rotateEnabled,
     // With the compass the map stays around the user, unless he has to reach another place.
     scrollEnabled: !settingsReducer.showCompassHeading || !isFree(state),
-    // Two corners in quick succession must not move the map.
-    moveOnMarkerPress: !isDrawing(state),
+    // Whoever draws or aims would set a corner or his tag elsewhere.
+    moveOnMarkerPress: !isDrawing(state) && !isPlacingTag(state),
     zoomTapEnabled: !isDrawing(state),
     onRegionChange: settingsReducer.measureDistance && !isInThePast(state) ? moveMiddle : undefined,
   };
