@@ -10,7 +10,7 @@ const start = {
   name: '',
   count: 0,
   map: {} as unknown,
-  sizes: { dog: 50, truck: 50, tag: 50 },
+  sizes: { dog: 50, truck: 50, tag: 50, hunter: 50 },
 };
 
 const setName = createAction<string>('NAME');
@@ -69,7 +69,7 @@ test('restores member by member and starts anew where a stored value is unusable
     one: {
       ...{ list: { no: 'list' }, flag: 'sub_area', name: 7, count: 3, map: [], gone: true },
       // Tags had no size of their own when it was stored.
-      sizes: { dog: 70, truck: 'large' },
+      sizes: { dog: 70, truck: 'large', hunter: null },
     },
     two: new Error('unreadable'),
   });
@@ -78,7 +78,7 @@ test('restores member by member and starts anew where a stored value is unusable
     one: {
       ...start,
       ...{ flag: 'sub_area', count: 3, map: [] },
-      sizes: { dog: 70, truck: 50, tag: 50 },
+      sizes: { dog: 70, truck: 50, tag: 50, hunter: 50 },
     },
     two: { trails: [1], colour: 'red' },
   });

@@ -4,9 +4,10 @@ type Members = Record<string, unknown>;
 
 export type MemberKinds = Readonly<Record<string, Kind<unknown> | undefined>>;
 
+/** A phone's storage turns what is not a number into null. */
 const kindOf = (value: unknown) => {
   if (Array.isArray(value)) return 'list';
-  return value === null ? 'undefined' : typeof value;
+  return value === null || Number.isNaN(value) ? 'undefined' : typeof value;
 };
 
 /** Members that start empty or as a flag may hold anything later; the others keep their kind. */
@@ -14,10 +15,8 @@ const like =
   (initial: unknown): Kind<unknown> =>
   given => {
     const [before, now] = [kindOf(initial), kindOf(given)];
-    const mayBeMissing = before === 'string' || before === 'number';
     const mayBeAnything = before === 'undefined' || before === 'boolean';
-    const fits = before === now || mayBeAnything || (mayBeMissing && now === 'undefined');
-    if (!fits) return undefined;
+    if (before !== now && !mayBeAnything) return undefined;
     // A record inside: the sizes of the markers, say, of which there may be more by now.
     return before === 'object' && now === 'object'
       ? { ...(given as Members), ...restoreSlice(initial as Members, given) }
