@@ -50,6 +50,8 @@ export const createBrowserMap = () => {
 
   const connect = (opened: MapLibreMap, listeners: Start['listeners']) => {
     opened.getCanvasContainer().append(markers.element);
+    // The page may have got another size since the first view.
+    markers.show(viewOf(opened));
     opened.on('move', () => markers.show(viewOf(opened), true));
     opened.on('moveend', () => markers.show(viewOf(opened)));
     listen(opened, listeners);
