@@ -31,7 +31,7 @@ export const keptPhotos: KeptPhotos = {
     const uri = folder + newName(photo.uri);
     await makeDirectoryAsync(folder, { intermediates: true });
     await copyAsync({ from: photo.uri, to: uri });
-    return { ...photo, uri, oldUri: photo.uri };
+    return { ...photo, uri, oldUri: photo.oldUri ?? photo.uri };
   },
   forget: ({ uri }) => {
     if (uri.startsWith(folder)) remove(uri);

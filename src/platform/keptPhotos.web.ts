@@ -13,7 +13,7 @@ export const keptPhotos: KeptPhotos = {
   keep: async photo => {
     if (photo.uri.startsWith('data:')) return photo;
     const uri = await readWhole(await (await fetch(photo.uri)).blob());
-    return { ...photo, uri, oldUri: photo.uri };
+    return { ...photo, uri, oldUri: photo.oldUri ?? photo.uri };
   },
   forget: () => undefined,
   forgetAll: () => undefined,

@@ -1,3 +1,4 @@
+import { resizeImage } from '../../components/photos';
 import { isPlacingTag } from '../../map/occupation';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { keptPhotos } from '../../platform/keptPhotos';
@@ -30,16 +31,28 @@ export const isChanged = (before: NewTagData, now: NewTagData, step: 1 | 2) =>
 /** The drafts that are being sent now. Any other unsent draft has failed. */
 export const underWay = new Set<NewTagData>();
 
+let lastCopy: Promise<unknown> = Promise.resolve();
+
+/** Fit for sending, and it outlives the app. One at a time: a phone has no room for several. */
+const copyOf = (photo: PhotoAsset) => {
+  const copy = lastCopy.then(async () => {
+    const small = await resizeImage(photo);
+    return keptPhotos.keep(small).catch(() => small);
+  });
+  lastCopy = copy;
+  return copy;
+};
+
 /**
- * Puts a photo on the tag in the making, and soon after a copy in its place that outlives the app.
- * The photo may have been taken off by then, or the tag be on its way.
+ * Puts a photo on the tag in the making, and soon after a copy in its place. The photo may have been
+ * taken off by then, or the tag be on its way.
  */
 export const addPhoto =
   (photo: PhotoAsset): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const { images: before = [] } = getState().tagReducer.newTag ?? {};
     dispatch(set.changeNewTag({ images: [...before, photo] }));
-    const kept = await keptPhotos.keep(photo).catch(() => photo);
+    const kept = await copyOf(photo);
     const { newTag } = getState().tagReducer;
     if (newTag?.images?.includes(photo) && !underWay.has(newTag)) {
       const images = newTag.images.map(now => (now === photo ? kept : now));
