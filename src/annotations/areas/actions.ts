@@ -242,6 +242,7 @@ export const deleteGeoFence =
   };
 
 export const tellNotDeleted = (answer: Envelope | false) => {
-  if (!answer) return showFailure('errorScreen.somethingWentWrong');
-  showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: answer.message });
+  const { message }: Partial<Envelope> = answer || {};
+  if (!message) return showFailure('errorScreen.somethingWentWrong');
+  showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
 };

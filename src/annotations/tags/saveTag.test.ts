@@ -7,7 +7,7 @@ import { editTag, endNewTag, putAway, reopenUnsent } from './draft';
 import { checkUnsent, saveNewTag } from './saveTag';
 
 jest.mock('../../components/toast', () => ({
-  ...{ showFailure: jest.fn(), showToast: jest.fn(), toastConfigs: {} },
+  ...{ showFailure: jest.fn(), showToast: jest.fn(), hideToast: jest.fn(), toastConfigs: {} },
 }));
 jest.mock('../../components/photos', () => ({ resizeImage: async (photo: object) => photo }));
 jest.mock('../../platform/uploadPart', () => ({

@@ -3,7 +3,13 @@ import { isObject } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { type Described, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos';
-import { showFailure, showToast, toastConfigs, UNTIL_TAPPED } from '../../components/toast';
+import {
+  hideToast,
+  showFailure,
+  showToast,
+  toastConfigs,
+  UNTIL_TAPPED,
+} from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { uploadPart } from '../../platform/uploadPart';
@@ -31,7 +37,7 @@ const describe = (draft: NewTagData) => {
   const hasAnimal = !noSubTypes.includes(type);
   return {
     ...(id && { id }),
-    name: draft.name || i18n.fromBackend(`newTag.types.${type}`),
+    name: draft.name?.trim() || i18n.fromBackend(`newTag.types.${type}`),
     description: draft.description ?? '',
     type,
     sub_type: hasAnimal ? (draft.sub_type ?? '') : '',
@@ -44,7 +50,9 @@ const describe = (draft: NewTagData) => {
 };
 
 const partOf = async (photo: PhotoAsset) => {
-  const { uri, fileName = uri.split('/').at(-1), type = 'image/jpeg' } = await resizeImage(photo);
+  // Whoever is quick sends a photo of which there is no smaller copy yet.
+  const small = photo.oldUri ? photo : await resizeImage(photo);
+  const { uri, fileName = uri.split('/').at(-1), type = 'image/jpeg' } = small;
   return uploadPart({ uri, fileName, type });
 };
 
@@ -152,6 +160,7 @@ export const saveNewTag =
   async (dispatch, getState) => {
     const { newTag, unsentTags } = getState().tagReducer;
     if (!newTag?.type) return showAlert(i18n.t('newTag.error.selectTag'));
+    hideToast();
     const team_id = newTag.team_id ?? getState().teamReducer.activeTeam ?? 0;
     const { sent = [], ...shown } = newTag;
     const draft = { ...shown, team_id, sent: [...sent, shown] };

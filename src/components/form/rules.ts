@@ -30,7 +30,7 @@ const wholeEmail = new RegExp(`^${regExEmail.source}$`, 'i');
 /** Typographic signs, symbols, private characters and emoji. */
 const special = /[[\u2011-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u;
 
-export const isFilled = (value: string) => value !== '';
+export const isFilled = (value: string) => value.trim() !== '';
 export const hasNoSpecial = (value: string) => !special.test(value);
 export const isZipCode = (value: string) => /^[A-Za-z0-9äöåÄÖÅ\s-]+$/.test(value);
 export const isEmail = (value: string) => wholeEmail.test(value.trim());
