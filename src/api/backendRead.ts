@@ -60,7 +60,14 @@ export const backendRead =
           pick,
           signal,
           url: BASE_URL + (isFresh || inSession ? withTime(to) : to),
-          request: url => apiClient.get(url, { ...limit, ...options, inSession, signal }),
+          request: url =>
+            apiClient.get(url, {
+              onlyChanges: Boolean(into),
+              ...limit,
+              ...options,
+              inSession,
+              signal,
+            }),
         }),
       );
       if (signal.aborted || wish() !== asked) return false;

@@ -7,8 +7,9 @@ const UNCHANGED = 304;
 
 const pathOf = ({ url = '' }: InternalAxiosRequestConfig) => url.split('?')[0];
 
-/** Nobody gets what another user's session has read. */
-const wishOf = ({ url }: InternalAxiosRequestConfig, session = '') => `${session} ${url}`;
+/** Nobody gets what another user's session has read. The time only keeps other caches from answering. */
+const wishOf = ({ url = '' }: InternalAxiosRequestConfig, session = '') =>
+  `${session} ${url.replace(/\btime=\d+/, '')}`;
 
 /** Lets the server say that nothing has changed: on a weak signal most of a large reply is that. */
 export const askForChanges = (request: InternalAxiosRequestConfig, session?: string) => {

@@ -61,7 +61,7 @@ export const getDevicesCombined =
     const read = backendRead({
       method: 'getDevicesCombined',
       path: `devices/devices-trails?${combinedQuery(getState())}`,
-      options: { shouldTrack: true, onlyChanges: true, transformResponse: readBody },
+      options: { shouldTrack: true, transformResponse: readBody },
       pick: body => body,
       reply: combinedReply,
       into: store,

@@ -174,11 +174,20 @@ it('fetches what it has missed once it is back', async () => {
   await open();
   const missed = backend.asked();
   expect(missed).toContain('GET chat/badges');
+  expect(missed).toContain('GET user/notifications');
 
-  await app.become('background');
-  await app.become('active');
-  await open();
-  expect(backend.asked()).toEqual([...missed, ...missed]);
+  const fetchedOnReturn = async (time: number) => {
+    const before = backend.asked().length;
+    await app.become('background');
+    await app.become('active');
+    await pass(time);
+    await open();
+    return backend.asked().slice(before);
+  };
+  // `FallBack` has just brought the others.
+  const rest = missed.filter(call => !/notifications|hunt.team.check/.test(call));
+  expect(await fetchedOnReturn(500)).toEqual(rest);
+  expect(await fetchedOnReturn(5000)).toEqual(missed);
 });
 
 it('refreshes the map at most every two seconds, and only when it is in front', async () => {

@@ -26,6 +26,9 @@ const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
     { cancelable: true },
   );
 
+/** Milliseconds after which what was fetched when the app came to the front is no news any more. */
+const FRESH = 2000;
+
 const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
@@ -33,6 +36,7 @@ const useSocket = () => {
   return useConstant(() => {
     let isMuted = false;
     let wasAway = false;
+    let inFrontSince = 0;
     // Without a network the app could not sign in again, and the hunter would lose his map.
     const restart = () =>
       store.getState().settingsReducer.hasNetworkConnection ? restartApp() : socket.reconnect();
@@ -41,7 +45,8 @@ const useSocket = () => {
       onConnected: connected => {
         if (connected) isMuted = false;
         dispatch(setSocketsConnected(connected));
-        if (connected && wasAway) dispatch(refreshAll(missedRefreshes()));
+        const wasAppAway = performance.now() - inFrontSince < FRESH;
+        if (connected && wasAway) dispatch(refreshAll(missedRefreshes(wasAppAway)));
         wasAway = !connected;
       },
       onGivenUp: () => {
@@ -53,7 +58,11 @@ const useSocket = () => {
         }, restart);
       },
     });
-    return socket;
+    const connect = (address: string) => {
+      inFrontSince = performance.now();
+      socket.connect(address);
+    };
+    return { ...socket, connect };
   });
 };
 
