@@ -63,9 +63,11 @@ const isForBrowser = process.env.BUILD_FOR === 'browser';
 
 type Values = Partial<Record<SettingName, string>>;
 
-/** Pages that are the same for every app. */
+const androidPackage = process.env.ANDROID_PACKAGE || 'example.tovisk.app';
+
+/** Where the phones' own pages are. */
 const usual: Values = {
-  GOOGLE_SUBSCRIPTIONS_URL: 'https://play.google.com/store/account/subscriptions',
+  GOOGLE_SUBSCRIPTIONS_URL: `https://play.google.com/store/account/subscriptions?package=${androidPackage}`,
   APPLE_SUBSCRIPTIONS_URL: 'https://apps.apple.com/account/subscriptions',
   LICENCE_URL: 'https://www.apple.com/legal/internet-services/itunes/dev/stdeula/',
 };
@@ -183,7 +185,7 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: process.env.ANDROID_PACKAGE || 'example.tovisk.app',
+    package: androidPackage,
     versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
     // Expo's template asks for the right to draw over other apps, which this one does not do.

@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { subscriptionsOf } from '../backend/families/dataPlans';
+import { storePlansOf } from '../backend/families/newTrackers';
 import { chargesFor } from '../backend/families/payments';
 import { expect, test } from './app';
 import { skipIntro } from './storedState';
 
 // Trackers still in their boxes, each with another way to its owner.
-const [PAID, DOG, VEHICLE] = ['860000000000111', '860000000000112', '860000000000113'];
-const [OWN, UNSUPPORTED, UNKNOWN, ONE_TOO_MANY] = [
-  '860000000000101',
-  '860000000000121',
-  '860000000000122',
-  '860000000000123',
-];
+const [PAID, DOG, VEHICLE, OF_STORE] = [111, 112, 113, 114].map(id => `860000000000${id}`);
+const [OWN, UNSUPPORTED, UNKNOWN, ONE_TOO_MANY] = [101, 121, 122, 123].map(
+  id => `860000000000${id}`,
+);
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -124,4 +122,39 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
     name: 'Freja',
     model: 'Korvalun Kallo',
   });
+});
+
+test("a plan from the phone's store finds its tracker, though the app is closed before it is recorded", async ({
+  page,
+  backend,
+}) => {
+  await add(page, OF_STORE);
+  await button(page, 'Next').click();
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Next')).toBeEnabled();
+  await button(page, 'Next').click();
+  backend.faults.drop(/^subscription$/);
+  await button(page, 'Pay').click();
+  await expect(page.getByText('Something went wrong...')).toBeVisible();
+  await page.reload();
+  backend.faults.clear();
+  const [buyer] = backend.model.accounts;
+  await expect.poll(() => storePlansOf(buyer)).toHaveLength(1);
+  await openForm(page);
+  await button(page, 'Add device').click();
+  await button(page, 'Next').click();
+  await seeAdded(page);
+  await expect.poll(() => storePlansOf(buyer)).toMatchObject([{ deviceId: 114 }]);
+
+  await button(page, 'Ok').click();
+  await page.goBack();
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Subscriptions', { exact: true }).click();
+  await expect(page.getByText(/^ID: browser-/)).toBeVisible();
+  await page.getByText(`IMEI: ${OWN}`).click();
+  const receipt = page.waitForEvent('popup');
+  await page.getByText('Show receipt').click();
+  await expect((await receipt).getByText(/paid/)).toBeVisible();
+  await page.getByText('Cancel subscription').click();
+  await expect(page.getByText('Do you want to do that?')).toBeVisible();
 });

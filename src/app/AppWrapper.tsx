@@ -6,6 +6,7 @@ import { ToastHost } from '../components/toast';
 import { deviceInfo } from '../platform/deviceInfo';
 import { onKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
+import { IAPComponent } from '../registration/store/IAPComponent';
 import { dayjs, requireLocale } from '../resources/dates';
 import { i18n } from '../resources/i18n';
 import { useOnChange } from '../resources/utils/hooks';
@@ -54,6 +55,7 @@ const SignedInServices = () => (
     <Sockets />
     <Outbox />
     <BackgroundGeolocationListener />
+    <IAPComponent />
   </>
 );
 

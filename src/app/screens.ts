@@ -99,7 +99,10 @@ const table: ScreenInfo[] = [
   },
   { name: 'Account', screen: lazyScreen(() => import('../account/screens/Account')) },
   { name: 'Licences', screen: lazyScreen(() => import('../account/screens/Licences')) },
-  { name: 'Subscriptions' },
+  {
+    name: 'Subscriptions',
+    screen: lazyScreen(() => import('../registration/screens/Subscriptions')),
+  },
   { name: 'ChangePassword', screen: lazyScreen(() => import('../account/screens/ChangePassword')) },
   { name: 'DeleteAccount', screen: lazyScreen(() => import('../account/screens/DeleteAccount')) },
   { name: 'ChangeCountry', screen: lazyScreen(() => import('../account/screens/ChangeCountry')) },

@@ -12,3 +12,13 @@ it.each([
   followLink({ type, value });
   expect(open).toHaveBeenLastCalledWith(address);
 });
+
+it('begins a mail, and opens nothing but web pages', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  followLink({ type: 'mail', value: 'a@example.com', subject: 'Cancel & pay', text: 'A\nB' });
+  expect(open).toHaveBeenLastCalledWith(
+    'mailto:a@example.com?subject=Cancel%20%26%20pay&body=A%0AB',
+  );
+  followLink({ type: 'url', value: 'javascript:alert(1)' });
+  expect(open).toHaveBeenCalledTimes(1);
+});

@@ -11,6 +11,11 @@ type Link = {
   type: LinkType;
   value: string;
   title?: string;
+  /** Of a mail; the user may change both before he sends it. */
+  subject?: string;
+  text?: string;
+  /** What to tell when a page can't be opened; as a rule nothing. */
+  missing?: TextKey;
   onShare?: (activityType: string) => void;
 };
 
@@ -35,7 +40,24 @@ const openOrTell = (address: string, missing: TextKey) =>
     showFailure(missing, { title: 'contacts.error', lasts: 2500 }),
   );
 
-const open = (address: string) => Linking.openURL(address).catch(() => undefined);
+const mail = ({ value, subject, text }: Link) => {
+  const parts = { subject, body: text };
+  const query = Object.entries(parts)
+    .flatMap(([name, part]) => (part ? `${name}=${encodeURIComponent(part)}` : []))
+    .join('&');
+  return openOrTell(mailAddress(value) + (query && `?${query}`), 'contacts.cantMail');
+};
+
+/** The address may have come in a chat: other schemes lead into the phone's apps and files. */
+const openPage = async ({ value, missing }: Link) => {
+  const isOpened =
+    /^https?:\/\//i.test(value) &&
+    (await Linking.openURL(value).then(
+      () => true,
+      () => false,
+    ));
+  if (!isOpened && missing) showFailure(missing, { title: 'contacts.error', lasts: 2500 });
+};
 
 const shareText = async ({ value, title = '', onShare }: Link) => {
   try {
@@ -49,9 +71,8 @@ const shareText = async ({ value, title = '', onShare }: Link) => {
 };
 
 export const followLink = (link: Link) => {
-  // The address may have come in a chat: others lead into the phone's apps and files.
-  if (link.type === 'url') return /^https?:\/\//i.test(link.value) && open(link.value);
-  if (link.type === 'mail') return openOrTell(mailAddress(link.value), 'contacts.cantMail');
+  if (link.type === 'url') return openPage(link);
+  if (link.type === 'mail') return mail(link);
   if (link.type === 'phone') return openOrTell(phoneAddress(link.value), 'contacts.cantCall');
   if (link.type === 'share') return shareText(link);
   navigate(link.value as keyof MainParams);

@@ -1,9 +1,9 @@
 import type { AxiosResponse } from 'axios';
-import { plainClient } from '../api/client';
+import { apiClient, plainClient } from '../api/client';
 import { SUBSCRIPTION_BASE_URL } from '../api/config';
-import { anything, type Kind, number, optional, record, text } from '../api/record';
+import { anything, type Kind, list, number, optional, record, text } from '../api/record';
 import { showAlert } from '../platform/alert';
-import { type ImeiPlanInfo, imeiPlanInfo } from './records';
+import { type ImeiPlanInfo, imeiPlanInfo, subscriptionRecord } from './records';
 
 /** What every reply looks like. A refusal comes with HTTP status 200, too. */
 const subscriptionReply = record({
@@ -80,3 +80,18 @@ export const createStripeSubscription = async (
 /** True when the subscription, which was not paid, has ended. */
 export const cancelSubscriptionPayment = async (subscriptionId: string) =>
   Boolean((await post('stripe-cancel-payment', { subscriptionId }, () => true))?.data);
+
+const plansUrl = `${SUBSCRIPTION_BASE_URL}api-subscription`;
+
+/** Nothing when the list did not come. */
+export const fetchSubscriptions = async (accountId: number) => {
+  const sent = apiClient.get(`${plansUrl}?user_id=${accountId}`);
+  return (await readAnswer(sent, list(subscriptionRecord)))?.data;
+};
+
+/** Ends the plan of a tracker; true when it is gone. */
+export const deleteSubscription = async (imei: string) => {
+  const headers = { 'content-type': 'multipart/form-data' };
+  const sent = apiClient.delete(plansUrl, { data: { imei }, headers });
+  return Boolean((await readAnswer(sent, () => true))?.data);
+};

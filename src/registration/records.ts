@@ -1,6 +1,7 @@
 import type { ImageStyle } from 'react-native';
 import { type Described, list, number, oneOf, optional, orElse, record, text } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
+import type { StoreProduct } from '../platform/appStore.types';
 
 export const SET_SUBSCRIPTIONS = 'SET_SUBSCRIPTIONS';
 export const SET_IAP_SUBSCRIPTIONS = 'SET_IAP_SUBSCRIPTIONS';
@@ -48,13 +49,28 @@ export const imeiPlanInfo = record({
 });
 export type ImeiPlanInfo = Described<typeof imeiPlanInfo>;
 
-/** A subscription that the phone's store sells, with the price data that the store gives. */
-export type StoreProduct = { productId: string; [detail: string]: unknown };
+/** A data plan that the user pays, as the subscription backend lists it. */
+export const subscriptionRecord = record({
+  /** The tracker's id, or another one while it has none. */
+  device_id: text,
+  imei: text,
+  model: orElse(text, ''),
+  image: orElse(text, ''),
+  plan_name: orElse(text, ''),
+  /** Seconds since 1970. */
+  activation_date: optional(number),
+  expiry_date: optional(number),
+  invoice_pdf: optional(text),
+  /** "iap" when the phone's store has sold it. */
+  type: optional(text),
+});
+export type SubscriptionRecord = Described<typeof subscriptionRecord>;
 
 /** One purchase of the phone's store account, as the list of subscriptions shows it. */
 export type StorePurchaseRecord = {
-  activation_date: Date | string;
-  expiry_date: Date | string;
+  /** ISO times: the phone's storage knows no dates. */
+  activation_date: string;
+  expiry_date: string;
   productId: string;
   /** iOS only: the purchase from which this one renews. */
   identifier?: string;

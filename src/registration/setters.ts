@@ -1,7 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { StoreProduct } from '../platform/appStore.types';
 import * as type from './records';
 
-export const setSuscriptions = createAction<type.StoreProduct[]>(type.SET_SUBSCRIPTIONS);
+export const setSuscriptions = createAction<StoreProduct[]>(type.SET_SUBSCRIPTIONS);
 export const setIapSubscriptions = createAction<type.StorePurchaseRecord[]>(
   type.SET_IAP_SUBSCRIPTIONS,
 );

@@ -10,6 +10,7 @@ import { showAlert } from '../../platform/alert';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
+import { setSubscriptionDeviceId } from '../store/actions';
 import { includedYear } from './includedRoad';
 import { forget, forgetPhoto, store } from './keeping';
 
@@ -101,6 +102,7 @@ export const createDevice =
       return;
     }
     dispatch(forget(order));
+    if (order.road === 'store') dispatch(setSubscriptionDeviceId(made.id));
     const photo = await dispatch(sendPhoto(made.id, order.photo));
     dispatch(getDevicesCombined());
     return { id: made.id, photo };

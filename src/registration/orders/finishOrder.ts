@@ -6,6 +6,7 @@ import { type Creation, createDevice } from './createDevice';
 import { runAlone } from './flow';
 import { recordIncludedYear } from './includedRoad';
 import { store } from './keeping';
+import { buyInStore } from './storeRoad';
 
 /** Gives the order as it is then, or nothing when it went no further; the user knows why by then. */
 type Advance = (order: Order) => Step<Promise<Order | undefined>>;
@@ -20,7 +21,7 @@ type Advance = (order: Order) => Step<Promise<Order | undefined>>;
 const roads: Record<Order['road'], { unpaid?: Advance; unrecorded?: Advance }> = {
   included: { unrecorded: recordIncludedYear },
   card: { unpaid: payByCard, unrecorded: recordCardPlan },
-  store: {},
+  store: { unpaid: buyInStore },
 };
 
 /**

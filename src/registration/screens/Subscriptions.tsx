@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { column } from '../../components/column';
+import { NoAnswer } from '../../components/EmptyList';
+import { followLink } from '../../components/followLink';
+import { LinkText } from '../../components/form/LinkText';
+import { ScreenFrame } from '../../components/ScreenFrame';
+import { useRedrawMarkers } from '../../map/useRedrawMarkers';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { SubscriptionRecord } from '../records';
+import { FINANCE_EMAIL, storeName, storePage } from '../settings';
+import { BackendPlan } from '../subscriptions/BackendPlan';
+import { CancelSubscriptionModal } from '../subscriptions/CancelSubscriptionModal';
+import { SubscriptionCard } from '../subscriptions/SubscriptionCard';
+import { useBackendPlans, useStorePurchases } from '../subscriptions/usePlans';
+
+const openStorePage = () => followLink({ type: 'url', value: storePage });
+
+/** Until then the dialog would cover what tells that there is no mail app. */
+const CLOSES_WITHIN = 555;
+
+/** The data plans that the user pays for. */
+const Subscriptions = () => {
+  const { t } = useTranslation();
+  const { list, load } = useBackendPlans();
+  const purchases = useStorePurchases();
+  const [openId, setOpenId] = useState('');
+  const [cancelled, setCancelled] = useState<SubscriptionRecord>();
+  useRedrawMarkers();
+  const toggle = (id: string) => () => setOpenId(openId === id ? '' : id);
+
+  const informFinance = () => {
+    if (!cancelled) return;
+    const { model, imei, plan_name } = cancelled;
+    const mail = {
+      value: FINANCE_EMAIL,
+      subject: t('dataPlan.cancelSubscription'),
+      text: `Model: ${model}\nIMEI: ${imei}\nPlan: ${plan_name}`,
+    };
+    setCancelled(undefined);
+    setOpenId('');
+    setTimeout(() => followLink({ type: 'mail', ...mail }), CLOSES_WITHIN);
+  };
+
+  return (
+    <ScreenFrame bgFill title={t('subscriptions.subscriptions')}>
+      <ScrollView contentContainerStyle={[column, styles.content]}>
+        {list === undefined && <ActivityIndicator size="large" color={colors.yelow} />}
+        {list === null && <NoAnswer />}
+        {list?.map(plan => (
+          <BackendPlan
+            key={plan.device_id}
+            plan={plan}
+            isOpen={openId === plan.device_id}
+            onToggle={toggle(plan.device_id)}
+            onCancel={() => setCancelled(plan)}
+            onDeleted={load}
+          />
+        ))}
+        {purchases.map(({ device_id, identifier, transactionId, ...purchase }) => (
+          <SubscriptionCard
+            key={device_id}
+            model={purchase.model}
+            image={purchase.image}
+            id={`ID: ${identifier ?? transactionId}`}
+            since={purchase.activation_date}
+            until={purchase.expiry_date}
+            isOpen={openId === device_id}
+            onPress={toggle(device_id)}
+            actions={[
+              { label: t('dataPlan.cancelSubscription'), onPress: openStorePage, isEnd: true },
+            ]}
+          />
+        ))}
+        <View style={{ alignItems: 'center' }}>
+          <LinkText onPress={openStorePage}>
+            {t('iap.manageSubscriptions', { store: storeName })}
+          </LinkText>
+        </View>
+      </ScrollView>
+      <CancelSubscriptionModal
+        isVisible={Boolean(cancelled)}
+        onClose={() => setCancelled(undefined)}
+        toMail={informFinance}
+      />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({ content: { padding: 16, paddingTop: 24, gap: 12 } });
+
+export default Subscriptions;

@@ -1,0 +1,60 @@
+import { appStore } from '../../platform/appStore';
+import type { StorePurchase } from '../../platform/appStore.types';
+import { dayjs } from '../../resources/dates';
+import { saveState } from '../../store/persistence';
+import type { Step } from '../../store/types';
+import { keepSoldPlan } from '../setters';
+import { logSubscription } from './actions';
+
+/** "unrecorded" while the backend does not know of a purchase; then it waits in the store. */
+export type Taken = 'recorded' | 'unrecorded' | 'ignored';
+
+const isRenewal = ({ originalId, boughtAt }: StorePurchase) =>
+  originalId !== undefined && dayjs(boughtAt).isBefore(dayjs().subtract(1, 'day').startOf('day'));
+
+const record =
+  (purchase: StorePurchase, userId: number): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { subscriptions } = getState().subscriptionReducer;
+    const { transactionId, productId } = purchase;
+    const product = subscriptions.find(one => one.productId === productId);
+    const subscriptionId = await dispatch(logSubscription(purchase, product));
+    if (subscriptionId === false) return false;
+    dispatch(keepSoldPlan({ transactionId, productId, userId, subscriptionId }));
+    await saveState();
+    return true;
+  };
+
+const take =
+  (purchase: StorePurchase): Step<Promise<Taken>> =>
+  async (dispatch, getState) => {
+    const { subscriptionReducer, userReducer } = getState();
+    const { orders, soldPlans } = subscriptionReducer;
+    const userId = Number(userReducer.data.id);
+    const buyers = orders
+      .filter(({ road, plan }) => road === 'store' && plan?.id === purchase.productId)
+      .map(order => order.userId);
+    // Another user of this phone has asked for it: it waits for him.
+    if (!purchase.receipt || (buyers.length > 0 && !buyers.includes(userId))) return 'ignored';
+
+    const isKnown = soldPlans.some(({ transactionId }) => transactionId === purchase.transactionId);
+    const isOwed = !isKnown && (buyers.length > 0 || !isRenewal(purchase));
+    if (isOwed && !(await dispatch(record(purchase, userId)))) return 'unrecorded';
+    // What can't be finished now is told again at the next start, and known by then.
+    await appStore.finish(purchase).catch(() => undefined);
+    return isOwed || isKnown ? 'recorded' : 'ignored';
+  };
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Takes what the store has sold: the backend records it first, and only then the store hears that all is
+ * done. One after the other, for the store may tell twice of the same purchase.
+ */
+export const takePurchase =
+  (purchase: StorePurchase): Step<Promise<Taken>> =>
+  dispatch => {
+    const taken = last.then(() => dispatch(take(purchase)));
+    last = taken.catch(() => undefined);
+    return taken;
+  };
