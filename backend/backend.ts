@@ -8,7 +8,8 @@ import { findElsewhere, passOn, passSocketOn, type Services } from './passOn';
 import { readBody } from './readBody';
 import { refusals } from './refusals';
 import { arrangeRoutes, findRoute, type Method, type Reply, reply } from './router';
-import { acceptSockets } from './socket';
+import { acceptPhones, acceptSockets } from './socket';
+import { tellWhatWaits } from './waitingNews';
 
 type Options = ModelOptions & {
   port?: number;
@@ -54,6 +55,7 @@ const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve
 export const createBackend = async (options: Options) => {
   const { port = 0, host = '127.0.0.1', appFolder, appFrom, services = {} } = options;
   const model = createModel(options);
+  tellWhatWaits(model);
   const routes = arrangeRoutes(Object.values(families).flat());
 
   const app = (request: IncomingMessage, path: string) =>
@@ -108,8 +110,10 @@ export const createBackend = async (options: Options) => {
   });
 
   const accept = acceptSockets(model);
+  const acceptPhone = acceptPhones(model);
   server.on('upgrade', (request, connection, head) => {
     const url = targetOf(request);
+    if (url.startsWith('/push')) return acceptPhone(request, connection, head);
     const isRealtime = url.startsWith('/socket');
     // Hot reload talks through sockets of the bundler's own.
     const elsewhere = isRealtime ? findElsewhere(url, services)?.address : appFrom && appFrom + url;

@@ -1,10 +1,13 @@
 import type { RealtimeMessage } from '../src/app/realtime/refreshes';
+import type { PushMessage } from '../src/platform/push.types';
+import { watchTrackers } from './alarms';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';
 import type { PhoneFix } from './positions';
 import { type Account, findScenario, type ScenarioName } from './scenarios';
 import { createSessions, type Sessions } from './sessions';
+import type { WorldChange } from './world';
 
 export type { Account } from './scenarios';
 
@@ -30,6 +33,8 @@ export type Model = {
   faults: Faults;
   /** Says to every open app of a user, or of everybody, what it should fetch anew. */
   tell: (message: RealtimeMessage, userId?: number) => void;
+  /** Reaches the phone that has this token. */
+  push: (message: PushMessage, token: string) => void;
   nextId: () => number;
 };
 
@@ -43,15 +48,17 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
   const accounts = people.accounts();
   const phoneFixes = new Map<number, PhoneFix>();
   const tell: Model['tell'] = (message, userId) => model.tell(message, userId);
+  const onNews = (news: WorldChange[]) => watchTrackers(model, news);
   const model: Model = {
     accounts,
     sessions: createSessions(),
     media: new Map(),
     logs: [],
     phoneFixes,
-    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell }),
+    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell, onNews }),
     faults: createFaults(),
     tell: () => undefined,
+    push: () => undefined,
     nextId: () => ++lastId,
   };
   return model;

@@ -5,28 +5,51 @@ import type { Model } from './model';
 
 const REFUSED = 1008;
 
-/** The realtime socket: it only ever sends, and what it sends names what to fetch anew. */
-export const acceptSockets = (model: Model) => {
+/** Connections on which only this side speaks. `ownerOf` tells whose one is; nobody's is closed. */
+const createSpeaker = <Owner extends string | number>(
+  ownerOf: (request: IncomingMessage, query: URLSearchParams) => Owner | false | null,
+) => {
   const sockets = new WebSocketServer({ noServer: true });
-  const open = new Map<WebSocket, number>();
+  const open = new Map<WebSocket, Owner>();
 
   const greet = (socket: WebSocket, request: IncomingMessage) => {
-    const userId = Number(new URL(request.url ?? '', 'http://local').searchParams.get('userId'));
-    // The address names the user, but only his own session proves him.
-    if (!userId || model.sessions.find(request.headers.cookie)?.userId !== userId) {
+    const owner = ownerOf(request, new URL(request.url ?? '', 'http://local').searchParams);
+    if (!owner) {
       socket.close(REFUSED);
       return;
     }
-    open.set(socket, userId);
+    open.set(socket, owner);
     socket.on('close', () => open.delete(socket));
     socket.on('error', () => open.delete(socket));
   };
 
-  model.tell = (message, userId) => {
-    for (const [socket, owner] of open)
-      if (userId === undefined || owner === userId) socket.send(JSON.stringify(message));
+  return {
+    say: (message: object, to?: Owner) => {
+      for (const [socket, owner] of open)
+        if (to === undefined || owner === to) socket.send(JSON.stringify(message));
+    },
+    accept: (request: IncomingMessage, connection: Duplex, head: Buffer) =>
+      sockets.handleUpgrade(request, connection, head, socket => greet(socket, request)),
   };
+};
 
-  return (request: IncomingMessage, connection: Duplex, head: Buffer) =>
-    sockets.handleUpgrade(request, connection, head, socket => greet(socket, request));
+/** The realtime socket: what it sends names what to fetch anew. */
+export const acceptSockets = (model: Model) => {
+  const { say, accept } = createSpeaker(({ headers }, query) => {
+    const userId = Number(query.get('userId'));
+    // The address names the user, but only his own session proves him.
+    return model.sessions.find(headers.cookie)?.userId === userId && userId;
+  });
+  model.tell = say;
+  return accept;
+};
+
+/**
+ * The push service. It knows phones by their secret token, not users, and reaches them also while
+ * nobody looks at the app.
+ */
+export const acceptPhones = (model: Model) => {
+  const { say, accept } = createSpeaker((_request, query) => query.get('token'));
+  model.push = say;
+  return accept;
 };

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { areasOf } from '../backend/families/geofences';
+import { areasOf } from '../backend/areas';
 import { teamInvitesOf } from '../backend/families/teamInvites';
 import { teamsOf } from '../backend/families/teams';
 import { expect, test } from './app';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { areasOf } from '../backend/families/geofences';
+import { areasOf } from '../backend/areas';
 import { tagsOf } from '../backend/families/tags';
 import { teamsOf } from '../backend/families/teams';
 import { expect, signInElsewhere, test } from './app';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { areasOf } from '../backend/families/geofences';
+import { areasOf } from '../backend/areas';
 import type { MapState } from '../src/map/records';
 import { readPolygon } from '../src/resources/utils/geometry';
 import { expect, test } from './app';

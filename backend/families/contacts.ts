@@ -5,6 +5,7 @@ import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
+import { notify } from './notifications';
 
 /** A request, until the other one accepts it; then each is the other's contact. */
 type Tie = {
@@ -169,6 +170,28 @@ const matchPhone = (call: SignedInCall) => {
   return data((body.contacts as PhoneEntry[]).map(match));
 };
 
+const faceOf = ({ profile: { photo, icon } }: Account) => ({ photo: photo ?? '', icon });
+
+export const tellOfRequest = (model: Model, { id, askerId, askedId }: Tie) => {
+  const asker = accountOf(model, askerId);
+  if (!asker) return;
+  const { name } = asker.profile;
+  notify(model, askedId, {
+    push: 'CONTACT_REQUEST',
+    title: 'New contact request',
+    body: `${name} wants to be your contact`,
+    row: { details: { requestId: id, ...faceOf(asker) } },
+  });
+};
+
+const tellOfContact = (model: Model, toId: number, contact: Account) =>
+  notify(model, toId, {
+    push: 'CONTACT_UPDATE',
+    title: 'New contact',
+    body: `${contact.profile.name} is your contact now`,
+    row: { details: { isUser: true, ...faceOf(contact) } },
+  });
+
 /**
  * Makes the two contacts at once when `isWanted` (the other's code was scanned) or when the other
  * one has already asked. Otherwise it is a request.
@@ -177,12 +200,13 @@ const connect = (call: SignedInCall, isWanted: boolean) => {
   const { model, user, params } = call;
   const other = accountOf(model, params.id);
   if (!other || other === user) return;
-  let found = tieBetween(call, other.id);
-  if (!found) {
-    found = tie(model.nextId(), user.id, other.id, false);
-    contactsOf(model).ties.push(found);
-  }
+  const known = tieBetween(call, other.id);
+  const found = known ?? tie(model.nextId(), user.id, other.id, false);
+  const wasContact = found.isAccepted;
   found.isAccepted ||= isWanted || found.askedId === user.id;
+  if (!known) contactsOf(model).ties.push(found);
+  if (found.isAccepted && !wasContact) tellOfContact(model, other.id, user);
+  else if (!known) tellOfRequest(model, found);
   tellBoth(model, found);
   return found;
 };
@@ -241,8 +265,10 @@ const answer = (isAccepted: boolean) => (call: SignedInCall) => {
     ({ id, askedId }) => id === Number(call.params.id) && askedId === call.user.id,
   );
   if (!found || found.isAccepted) return badRequest;
-  if (isAccepted) found.isAccepted = true;
-  else ties.splice(ties.indexOf(found), 1);
+  if (isAccepted) {
+    found.isAccepted = true;
+    tellOfContact(call.model, found.askerId, call.user);
+  } else ties.splice(ties.indexOf(found), 1);
   tellBoth(call.model, found);
   return done;
 };

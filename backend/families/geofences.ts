@@ -1,13 +1,10 @@
+import { areasOf } from '../areas';
 import { readGpx } from '../gpx/readGpx';
-import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
-import { createState } from '../state';
-import { type Area, demoAreas } from '../world/areas';
+import type { Area } from '../world/areas';
 import { isHunted } from './hunts';
 import { findTeam, seesTeam, tellTeam } from './teams';
-
-export const areasOf = createState((_model: Model) => structuredClone(demoAreas));
 
 const LONGEST_AREA = 65_535;
 

@@ -1,9 +1,10 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
+import { areasOf } from '../areas';
 import type { Model } from '../model';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
 import { ownerOf } from './contacts';
-import { areasOf } from './geofences';
+import { tellOfChange, tellOfHuntInvite } from './huntNews';
 import {
   admitToHunt,
   badRequest,
@@ -56,7 +57,9 @@ const plan = (call: SignedInCall) => {
 const change = forLeader((hunt, call) => {
   const values = readPlan(call);
   if (!values || !isAhead(hunt)) return badRequest;
+  const isMoved = values.start !== hunt.start || values.end !== hunt.end;
   Object.assign(hunt, { ...values, name: hunt.name });
+  if (isMoved) tellOfChange(call.model, hunt, call.user, 'changed the time of the hunt');
   tellHunt(call.model, hunt);
   return data({ id: hunt.id, name: hunt.name });
 });
@@ -72,7 +75,9 @@ const invite = (
   if (hunt.invites.some(other => isSame(other) && !other.isDeclined))
     return reply({ status: user_id ? 408 : 406 });
   hunt.invites = hunt.invites.filter(other => !isSame(other));
-  hunt.invites.push({ id: model.nextId(), user_id, contact, isDeclined: false });
+  const made = { id: model.nextId(), user_id, contact, isDeclined: false };
+  hunt.invites.push(made);
+  tellOfHuntInvite(model, hunt, made);
   tellHunt(model, hunt);
   if (user_id) model.tell({ action: 'getHuntInvites' }, user_id);
   return done;
@@ -142,8 +147,10 @@ const answer = (accepts: boolean) => (call: SignedInCall) => {
   if (accepts) {
     hunt.invites = hunt.invites.filter(one => one !== found);
     if (!isIn(hunt, user.id)) admitToHunt(model, hunt, user.id);
+    tellOfChange(model, hunt, user, 'joined the hunt');
   } else {
     found.isDeclined = true;
+    tellOfChange(model, hunt, user, 'declined the hunt invitation');
     tellHunt(model, hunt);
   }
   return done;

@@ -3,6 +3,7 @@ import { refusals } from '../refusals';
 import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { demoHunts, type TeamHunt } from '../world/hunts';
+import { askToShare, tellOfCancelling, tellOfChange, tellOfStatus } from './huntNews';
 import { findTeam, teamsOf } from './teams';
 
 export const huntsOf = createState((_model: Model) => demoHunts());
@@ -74,9 +75,10 @@ const cancelOfTeam = ({ model, user, params, query }: SignedInCall) => {
   if (!isLeader && leaverId !== user.id) return badRequest;
   for (const hunt of huntsOf(model)) {
     if (hunt.team_id !== teamId || !isAhead(hunt)) continue;
-    if (leaverId === false || hunt.user_id === leaverId)
+    if (leaverId === false || hunt.user_id === leaverId) {
       Object.assign(hunt, { ongoing: -1, canceled: 1 });
-    else hunt.people = hunt.people.filter(({ user_id }) => user_id !== leaverId);
+      tellOfCancelling(model, hunt);
+    } else hunt.people = hunt.people.filter(({ user_id }) => user_id !== leaverId);
     tellHunt(model, hunt);
   }
   updateGuests(model, teamId);
@@ -117,6 +119,8 @@ const turn = (from: number, to: number) =>
   forLeader((hunt, { model, user }) => {
     if (hunt.ongoing !== from) return reply({ status: 409 });
     Object.assign(hunt, { ongoing: to, choserIds: [user.id] });
+    tellOfStatus(model, hunt, to > 0 ? 'start' : 'end');
+    if (to > 0) askToShare(model, hunt);
     updateGuests(model, hunt.team_id);
     tellHunt(model, hunt);
     return done;
@@ -125,6 +129,7 @@ const turn = (from: number, to: number) =>
 const cancel = forLeader((hunt, { model }) => {
   if (hunt.ongoing !== 0) return reply({ status: 409 });
   Object.assign(hunt, { ongoing: -1, canceled: 1 });
+  tellOfCancelling(model, hunt);
   updateGuests(model, hunt.team_id);
   tellHunt(model, hunt);
   return done;
@@ -144,6 +149,7 @@ const leave = (call: SignedInCall) => {
   const hunt = findHunt(call);
   if (!hunt || hunt.user_id === user.id || !isIn(hunt, user.id)) return reply({ status: 404 });
   takeOut(model, hunt, user.id);
+  tellOfChange(model, hunt, user, 'left the hunt');
   return done;
 };
 

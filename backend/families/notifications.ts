@@ -1,3 +1,86 @@
-import { data, route } from '../router';
+import type { NotificationRecord, PushType } from '../../src/notifications/records';
+import type { Account, Model } from '../model';
+import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
+import { createState } from '../state';
+import { stockholmTime } from '../stockholmTime';
+import { pushTokensOf } from './users';
 
-export const notifications = [route('GET', 'user/notifications', () => data([]))];
+type Row = Omit<NotificationRecord, 'id' | 'timestamp' | 'viewed' | 'data'> & {
+  isWatcher?: boolean;
+  link?: string;
+  /** What only rows of this type hold. */
+  details?: object;
+};
+
+type Kept = { id: number; push?: PushType; isSeen?: boolean; viewed: number };
+
+const rowOf = (row: Row) => {
+  const { isWatcher, link, details, ...shown } = row;
+  return { ...shown, timestamp: stockholmTime(), data: { isWatcher, link, data: details } };
+};
+
+const welcome = (): Kept & ReturnType<typeof rowOf> => ({
+  ...rowOf({ type: 'WELCOME', body: '' }),
+  id: 1,
+  viewed: 0,
+});
+
+/** The newest first. */
+export const notificationsOf = createState((_user: Account) => [welcome()]);
+
+const isBlocked = ({ profile }: Account, push?: PushType) =>
+  push !== undefined &&
+  String(profile.block_notifications ?? '')
+    .split(',')
+    .includes(push);
+
+type News = {
+  push: PushType;
+  title: string;
+  body: string;
+  /** How the list in the app shows it; without one it is a push and no more. */
+  row?: Partial<Row>;
+};
+
+/** Tells a user that something has happened, unless he has switched that kind off. */
+export const notify = (model: Model, userId: number, { push, title, body, row }: News) => {
+  const user = model.accounts.find(({ id }) => id === userId);
+  if (!user || isBlocked(user, push)) return;
+  if (row) {
+    const shown = rowOf({ type: push, title, body, ...row });
+    notificationsOf(user).unshift({ ...shown, id: model.nextId(), push, viewed: 0 });
+    model.tell({ event: 'notifications' }, userId);
+  }
+  for (const [token, ownerId] of pushTokensOf(model))
+    if (ownerId === userId)
+      model.push({ notification: { title, body }, data: { type: push } }, token);
+};
+
+/** What he has switched off meanwhile is left out. */
+const list = ({ user }: SignedInCall) =>
+  data(
+    notificationsOf(user)
+      .filter(({ isSeen, push }) => !isSeen && !isBlocked(user, push))
+      .map(({ isSeen: _, push: _push, ...shown }) => shown),
+  );
+
+const mark =
+  (change: Partial<Kept>) =>
+  ({ user, params }: SignedInCall): Reply => {
+    const found = notificationsOf(user).find(({ id }) => id === Number(params.id));
+    if (!found) return reply('Not Found', 404);
+    Object.assign(found, change);
+    return done;
+  };
+
+const markAll = ({ user }: SignedInCall) => {
+  for (const each of notificationsOf(user)) each.isSeen = true;
+  return done;
+};
+
+export const notifications = [
+  route('GET', 'user/notifications', list),
+  route('PUT', 'user/notifications/viewed/:id', mark({ viewed: 1 })),
+  route('PUT', 'user/notifications/seen/:id', mark({ isSeen: true })),
+  route('PUT', 'user/notifications/seen-all', markAll),
+];

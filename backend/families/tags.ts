@@ -1,5 +1,4 @@
-import pointInPolygon from 'point-in-polygon-hao';
-import { readCorners } from '../../src/resources/utils/geometry';
+import { isWithin } from '../areas';
 import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
@@ -17,13 +16,6 @@ export const tagsOf = createState((model: Model): Tag[] => {
 
 const sees = (call: SignedInCall, { team_id, user_id }: Tag) =>
   team_id ? seesTeam(call, team_id) : user_id === call.user.id;
-
-const isWithin = (area: string) => {
-  const corners = readCorners(area).map(({ latitude, longitude }) => [latitude, longitude]);
-  const ring = [...corners, ...corners.slice(0, 1)];
-  return ({ latitude, longitude }: Tag) =>
-    corners.length > 2 && pointInPolygon([latitude, longitude], [ring]) !== false;
-};
 
 /** The tags of a team, or the user's own that belong to none; of these perhaps only some in an area. */
 const list = (call: SignedInCall) => {

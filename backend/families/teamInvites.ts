@@ -6,7 +6,8 @@ import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { demoInvites, type TeamInvite } from '../world/teams';
 import { ownerOf } from './contacts';
-import { admit, findTeam, seesTeam, teamsOf, tellTeam } from './teams';
+import { notify } from './notifications';
+import { admit, findTeam, seesTeam, teamInNews, teamsOf, tellTeam } from './teams';
 
 export const teamInvitesOf = createState((_model: Model): TeamInvite[] =>
   demoInvites.map(invite => ({ ...invite, created: stockholmTime() })),
@@ -82,6 +83,17 @@ const reasonAgainst = ({ model, user, query }: SignedInCall, email: string, phon
   if (isPending) return invited ? 408 : 406;
 };
 
+export const tellOfInvite = (model: Model, { id, team_id, user_id }: TeamInvite) => {
+  const team = findTeam(model, team_id);
+  if (!team || !user_id) return;
+  notify(model, user_id, {
+    push: 'TEAM_INVITATION',
+    title: 'New team invitation',
+    body: `${team.name} invited you`,
+    row: { details: { ...teamInNews(model, team), inviteId: id } },
+  });
+};
+
 const send = (call: SignedInCall) => {
   const { model, query } = call;
   const email = query.get('email') ?? '';
@@ -94,6 +106,7 @@ const send = (call: SignedInCall) => {
   const user_id = ownerOf(model, contact)?.id;
   const invite = { id: model.nextId(), team_id, user_id, contact, created: stockholmTime() };
   teamInvitesOf(model).push(invite);
+  tellOfInvite(model, invite);
   tellOf(model, invite);
   return done;
 };

@@ -4,6 +4,7 @@ import { data, done, type Reply, reply, route, type SignedInCall, textIn } from 
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 import { demoTeams, type Team } from '../world/teams';
+import { notify } from './notifications';
 
 const PHOTOS = 'uploads/team/photo/';
 
@@ -28,9 +29,32 @@ export const tellTeam = (model: Model, team: Team, action: string) => {
 /** The teams that a user has joined since the start, in that order: the last one is listed last. */
 const joinedOf = createState((_user: Account): number[] => []);
 
+/** How notifications show a team. */
+export const teamInNews = ({ accounts }: Model, { name, photo, memberIds }: Team) => ({
+  teamName: name,
+  teamPhoto: photo ?? '',
+  teamMembers: accounts
+    .filter(({ id }) => memberIds.includes(id))
+    .map(({ profile }) => profile.name),
+});
+
+/** The others in the team hear what somebody did. */
+const tellOfMember = (model: Model, team: Team, member: Account, did: string) => {
+  const { name, photo, icon } = member.profile;
+  for (const id of team.memberIds)
+    if (id !== member.id)
+      notify(model, id, {
+        push: 'TEAM_UPDATE',
+        title: `New update on ${team.name}`,
+        body: `${name} ${did}`,
+        row: { details: { ...teamInNews(model, team), user: { photo, icon } } },
+      });
+};
+
 export const admit = (model: Model, team: Team, user: Account) => {
   team.memberIds.push(user.id);
   joinedOf(user).push(team.id);
+  tellOfMember(model, team, user, 'joined the team');
   tellTeam(model, team, 'getTeamMembers');
 };
 
@@ -105,6 +129,7 @@ const removeMember = ({ model, user, params }: SignedInCall) => {
   const may = isLeader ? memberId !== user.id : memberId === user.id;
   if (!team?.memberIds.includes(memberId) || !may) return badRequest;
   team.memberIds = team.memberIds.filter(id => id !== memberId);
+  if (!isLeader) tellOfMember(model, team, user, 'left the team');
   tellTeam(model, team, 'getTeamMembers');
   model.tell({ action: 'getTeams' }, memberId);
   return done;

@@ -1,7 +1,7 @@
 import type { Model } from '../model';
 import type { PhoneFix } from '../positions';
 import type { Account } from '../scenarios';
-import { type CastMember, createWorld } from '../world';
+import { type CastMember, createWorld, type WorldChange } from '../world';
 import { createPhones, phoneIdOf } from './phones';
 import { createRadio } from './radio';
 import { seesPhone, seesTracker } from './sight';
@@ -23,10 +23,12 @@ type Options = {
   accounts: Account[];
   phoneFixes: Map<number, PhoneFix>;
   tell: Model['tell'];
+  /** Hears what the trackers do. */
+  onNews: (news: WorldChange[]) => void;
 };
 
 /** Dogs, vehicles and hunters: where they are, and who is told when they move. */
-export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Options) => {
+export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell, onNews }: Options) => {
   const world = isLiving ? createWorld({ seed: SEED, cast }) : createStillWorld(cast);
   const phones = createPhones(world, phoneFixes);
   const trackers = createTrackers().filter(({ id }) => cast.some(member => member.id === id));
@@ -62,6 +64,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell }: Optio
     const news = world.advanceTo(now);
     for (const change of news)
       if (change.type === 'barking' && change.bpm === null) silentSince.set(change.id, now);
+    onNews(news);
     tellWhoSees(new Set([...news.map(({ id }) => id), ...phones.update().map(phoneIdOf)]));
   };
 

@@ -107,7 +107,11 @@ export const createTrackers = (): Tracker[] => [
     trail: '#CE6619',
     settings: bella,
   }),
-  tracker(102, 1001, 'Rex', 'Korvalun Vinto', { icon: 'husky-blue', trail: '#285ae6' }),
+  tracker(102, 1001, 'Rex', 'Korvalun Vinto', {
+    icon: 'husky-blue',
+    trail: '#285ae6',
+    settings: { geofence_alarm: 1 },
+  }),
   tracker(103, 1001, 'Ronja', 'Korvalun Dovra', { icon: 'fox-yellow', trail: '#ebc74c' }),
   tracker(104, 1001, 'Truck', 'Korvalun Kallo', {
     icon: 'car',

@@ -74,7 +74,13 @@ export const demoAreas: Area[] = [
     name: 'Cabin yard',
     description: '',
     area: outline([850, -300], [1080, -270], [1120, -560], [880, -620]),
-    attributes: { color: '#3c35e0', exitAlarm: true, enterAlarm: false, dogs: '', users: '1001' },
+    attributes: {
+      color: '#3c35e0',
+      exitAlarm: true,
+      enterAlarm: false,
+      dogs: '101',
+      users: '1001',
+    },
   },
   {
     id: 705,

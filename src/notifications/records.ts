@@ -9,6 +9,9 @@ import {
   text,
 } from '../api/record';
 
+/** The kinds of push messages, each with the channel in which a phone shows it. */
+export type PushType = keyof typeof import('./pushChannels.json');
+
 export const notificationTypes = {
   general: 'GENERAL',
   hunt_ground_alarm: 'HUNT_GROUND_ALARM',

@@ -1,0 +1,105 @@
+import type { Point } from '../src/resources/utils/geometry';
+import { areasOf, isWithin } from './areas';
+import { notify } from './families/notifications';
+import type { Tracker } from './hunt/trackers';
+import type { Model } from './model';
+import { createState } from './state';
+import type { Fix, WorldChange } from './world';
+import type { Area } from './world/areas';
+
+/** Where a tracker was at its last fix, and how full. */
+const lastFixOf = createState((_tracker: Tracker): { fix?: Fix } => ({}));
+
+type Alarm = Pick<Parameters<typeof notify>[2], 'push' | 'title' | 'body'> & {
+  /** The title in the app's own language. */
+  key?: string;
+};
+
+const raise = (model: Model, { ownerId }: Tracker, place: Point, { key, ...alarm }: Alarm) => {
+  const { latitude, longitude } = place;
+  const details = { title: key, coords: { latitude, longitude } };
+  const row = { type: 'GENERAL', details, ...(key && { title: undefined }) };
+  notify(model, ownerId, { ...alarm, row });
+};
+
+const leavesGround = (name: string): Alarm => ({
+  push: 'GEOFENCE_EXIT',
+  title: 'Hunting ground alarm',
+  key: 'notification.huntingGround.title',
+  body: `${name} has left the hunting ground`,
+});
+
+const crosses = (name: string, fence: string, isIn: boolean): Alarm =>
+  isIn
+    ? {
+        push: 'GEOFENCE_ENTER',
+        title: 'Geofence (entered)',
+        key: 'notification.geofence.titleEnter',
+        body: `${name} has entered ${fence}`,
+      }
+    : {
+        push: 'GEOFENCE_EXIT',
+        title: 'Geofence (left)',
+        key: 'notification.geofence.titleExit',
+        body: `${name} has left ${fence}`,
+      };
+
+const ids = (text: unknown) => String(text ?? '').split(',');
+
+/** A ground calls by the tracker's setting, a fence by its own, for the dogs that it names. */
+const alarmAt = (
+  { id, name, settings }: Tracker,
+  { kind, name: fence, attributes }: Area,
+  isIn: boolean,
+) => {
+  if (kind === 'ground') return !isIn && settings.geofence_alarm ? leavesGround(name) : undefined;
+  const isWanted = attributes[isIn ? 'enterAlarm' : 'exitAlarm'];
+  const isMeant = ids(attributes.dogs).includes(String(id));
+  return isWanted && isMeant ? crosses(name, fence, isIn) : undefined;
+};
+
+const watchFences = (model: Model, tracker: Tracker, before: Fix, now: Fix) => {
+  for (const area of areasOf(model)) {
+    if (area.kind === 'part' || area.team_id || area.user_id !== tracker.ownerId) continue;
+    const isInside = isWithin(area.area);
+    const alarm = isInside(now) !== isInside(before) && alarmAt(tracker, area, isInside(now));
+    if (alarm) raise(model, tracker, now, alarm);
+  }
+};
+
+/** In the unit that the model reports. */
+const lowest: Record<string, number> = { 'Korvalun Dovra': 3.75, 'Korvalun Kallo': 11.8 };
+
+const watchBattery = (model: Model, tracker: Tracker, before: Fix, now: Fix) => {
+  const limit = lowest[tracker.model] ?? 30;
+  if (!tracker.settings.low_battery_alarm || now.battery > limit || before.battery <= limit) return;
+  const { ownerId, name } = tracker;
+  const body = `Charge the tracker of ${name} soon`;
+  const details = { deviceName: name, description: body };
+  notify(model, ownerId, {
+    push: 'LOW_BATTERY',
+    title: 'Low battery alarm',
+    body: `${name}: ${body}`,
+    row: { details },
+  });
+};
+
+/** Tells the owners of trackers what these call for. */
+export const watchTrackers = (model: Model, news: WorldChange[]) => {
+  for (const change of news) {
+    const tracker = model.hunt.trackers.find(({ id }) => id === change.id);
+    if (!tracker) continue;
+    const last = lastFixOf(tracker);
+    if (change.type === 'barking' && change.bpm && tracker.settings.bark_detector) {
+      const place = model.hunt.actor(tracker.id)?.fix;
+      const bark: Alarm = { push: 'ALARM_BARK', title: 'Dog barks', body: `${tracker.name} barks` };
+      if (place) raise(model, tracker, place, bark);
+    }
+    if (change.type !== 'fix') continue;
+    if (last.fix) {
+      watchFences(model, tracker, last.fix, change.fix);
+      watchBattery(model, tracker, last.fix, change.fix);
+    }
+    last.fix = change.fix;
+  }
+};

@@ -1,0 +1,16 @@
+import pointInPolygon from 'point-in-polygon-hao';
+import { type Point, readCorners } from '../src/resources/utils/geometry';
+import type { Model } from './model';
+import { createState } from './state';
+import { demoAreas } from './world/areas';
+
+/** Hunting grounds with what lies in them, and the dogs' fences. */
+export const areasOf = createState((_model: Model) => demoAreas.map(area => ({ ...area })));
+
+/** Tells of places whether they lie in an outline; on its edge counts as in it. */
+export const isWithin = (outline: string) => {
+  const corners = readCorners(outline).map(({ latitude, longitude }) => [latitude, longitude]);
+  const ring = [...corners, ...corners.slice(0, 1)];
+  return ({ latitude, longitude }: Point) =>
+    corners.length > 2 && pointInPolygon([latitude, longitude], [ring]) !== false;
+};

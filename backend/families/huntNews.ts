@@ -1,0 +1,88 @@
+import { readCorners } from '../../src/resources/utils/geometry';
+import { areasOf } from '../areas';
+import type { Account, Model } from '../model';
+import type { HuntInvite, TeamHunt } from '../world/hunts';
+import { notify } from './notifications';
+import { findTeam, teamInNews } from './teams';
+
+const teamOf = (model: Model, { team_id }: TeamHunt) => {
+  const team = findTeam(model, team_id);
+  return team && teamInNews(model, team);
+};
+
+const groundOf = (model: Model, { geofence_id }: TeamHunt) =>
+  areasOf(model).find(({ id }) => id === geofence_id);
+
+const words = { start: 'start now', end: 'has ended!' };
+
+/** Whoever takes part or looks on hears that it starts or ends, but not he who has done it. */
+export const tellOfStatus = (model: Model, hunt: TeamHunt, status: keyof typeof words) => {
+  const { name, team_id, user_id: leaderId, people } = hunt;
+  const ground = groundOf(model, hunt);
+  const coords = ground && readCorners(ground.area);
+  const location = ground?.name ?? name;
+  const details = { status, teamId: team_id, coords, location, ...teamOf(model, hunt) };
+  for (const { user_id, watcher } of people)
+    if (user_id !== leaderId)
+      notify(model, user_id, {
+        push: 'HUNT_STATUS',
+        title: `Your hunt ${words[status]}`,
+        body: name,
+        row: { isWatcher: watcher || undefined, details },
+      });
+};
+
+/** Nobody sees a hunter, or his dogs, who has not switched that on. */
+export const askToShare = (model: Model, { people, name }: TeamHunt) => {
+  for (const { user_id, watcher } of people) {
+    const profile = model.accounts.find(({ id }) => id === user_id)?.profile;
+    const hidden = model.hunt.trackers.filter(
+      ({ ownerId, model: kind, sharingPosition }) =>
+        ownerId === user_id && kind !== 'Korvalun Kallo' && !sharingPosition,
+    );
+    const user = profile?.sharingPosition ? undefined : user_id;
+    if (watcher || !(user || hidden.length)) continue;
+    notify(model, user_id, {
+      push: 'HUNT_SHARING',
+      title: 'Device sharing is off',
+      body: name,
+      row: { details: { user, devices: hidden.map(({ id, name }) => ({ id, name })) } },
+    });
+  }
+};
+
+export const tellOfHuntInvite = (model: Model, hunt: TeamHunt, { id, user_id }: HuntInvite) => {
+  const team = teamOf(model, hunt);
+  if (!team || !user_id) return;
+  notify(model, user_id, {
+    push: 'PLANNED_HUNT_INVITATION',
+    title: 'New hunt invitation',
+    body: `${team.teamName} invited you to a hunt`,
+    row: { details: { ...team, inviteId: id } },
+  });
+};
+
+export const tellOfCancelling = (model: Model, hunt: TeamHunt) => {
+  const team = teamOf(model, hunt);
+  for (const { user_id } of hunt.people)
+    if (user_id !== hunt.user_id)
+      notify(model, user_id, {
+        push: 'PLANNED_HUNT_CANCELLED',
+        title: 'Your hunt got cancelled',
+        body: hunt.name,
+        row: { details: team },
+      });
+};
+
+/** The others of a planned hunt hear what somebody did. */
+export const tellOfChange = (model: Model, hunt: TeamHunt, by: Account, did: string) => {
+  const { name, photo, icon } = by.profile;
+  for (const { user_id } of hunt.people)
+    if (user_id !== by.id)
+      notify(model, user_id, {
+        push: 'PLANNED_HUNT_UPDATE',
+        title: `${hunt.name}: hunt update`,
+        body: `${name} ${did}`,
+        row: { details: { ...teamOf(model, hunt), user: { photo, icon } } },
+      });
+};

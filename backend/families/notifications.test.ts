@@ -1,0 +1,92 @@
+import { type Answer, start } from '../testKit';
+import { toPlace } from '../world/spot';
+
+const [DEMO, KARIN] = [1001, 1002];
+const BELLA = 101;
+
+type Shown = {
+  id: number;
+  type: string;
+  title?: string;
+  body: string;
+  data: { data?: { title?: string } };
+};
+
+const begin = () => {
+  const kit = start();
+  const pushed: string[] = [];
+  kit.model.push = ({ data }, token) => pushed.push(`${token} ${data?.type}`);
+  const tell = (userId: number, call: string, token: string) =>
+    kit.ask(userId, call, { form: { token }, body: { token } });
+  const list = async (userId = DEMO): Promise<Shown[]> =>
+    ((await kit.ask(userId, 'GET user/notifications')) as Answer).data;
+  const block = (value: string) =>
+    kit.ask(DEMO, 'PUT users/update-setting', { body: { setting: 'block_notifications', value } });
+  const bark = () => {
+    kit.model.hunt.bark(BELLA, null);
+    kit.model.hunt.bark(BELLA, 60);
+  };
+  return { ...kit, pushed, tell, list, block, bark };
+};
+
+it('a bark reaches each phone of the dog’s owner, unless he has switched barking off', async () => {
+  const { pushed, tell, list, block, bark } = begin();
+  await tell(DEMO, 'POST users/set-device-token', 'phone');
+  await tell(DEMO, 'POST users/set-device-token', 'browser');
+  await tell(KARIN, 'POST users/set-device-token', 'karins');
+  bark();
+  expect(pushed).toEqual(['phone ALARM_BARK', 'browser ALARM_BARK']);
+  expect(await list()).toMatchObject([
+    { type: 'GENERAL', title: 'Dog barks' },
+    { type: 'WELCOME' },
+  ]);
+
+  await block('INFO,ALARM_BARK');
+  bark();
+  expect(pushed).toHaveLength(2);
+  expect(await list()).toMatchObject([{ type: 'WELCOME' }]);
+
+  await block('');
+  await tell(DEMO, 'DELETE users/delete-device-token', 'phone');
+  bark();
+  expect(pushed.slice(2)).toEqual(['browser ALARM_BARK']);
+  expect(await list()).toHaveLength(3);
+});
+
+/** Metres east and north of the middle of the hunt. */
+const places = { yard: [980, -430], ground: [0, 0], away: [0, 4000] } as const;
+
+it.each([
+  ['yard', 'ground', 0, 'GEOFENCE_EXIT', 'notification.geofence.titleExit'],
+  ['ground', 'yard', 1, undefined, undefined],
+  ['ground', 'away', 1, 'GEOFENCE_EXIT', 'notification.huntingGround.title'],
+  ['ground', 'away', 0, undefined, undefined],
+] as const)(
+  'from %s to %s with the ground’s alarm at %i: %s',
+  async (from, to, alarm, push, key) => {
+    const { model, pushed, tell, list } = begin();
+    await tell(DEMO, 'POST users/set-device-token', 'phone');
+    const bella = model.hunt.trackers.find(({ id }) => id === BELLA);
+    Object.assign(bella?.settings ?? {}, { geofence_alarm: alarm });
+    for (const name of [from, to]) {
+      const [x, y] = places[name];
+      const { latitude, longitude } = toPlace({ x, y });
+      model.hunt.place(BELLA, latitude, longitude);
+    }
+    expect(pushed).toEqual(push ? [`phone ${push}`] : []);
+    expect((await list())[0].data.data?.title).toBe(key);
+  },
+);
+
+it('shows what is not dismissed, and knows what was opened', async () => {
+  const { ask, list, bark } = begin();
+  bark();
+  bark();
+  const [last] = await list();
+  await ask(DEMO, `PUT user/notifications/viewed/${last.id}`);
+  expect(await list()).toMatchObject([{ viewed: 1 }, { viewed: 0 }, { viewed: 0 }]);
+  await ask(DEMO, `PUT user/notifications/seen/${last.id}`);
+  expect(await list()).toHaveLength(2);
+  await ask(DEMO, 'PUT user/notifications/seen-all');
+  expect(await list()).toEqual([]);
+});

@@ -1,0 +1,15 @@
+import { contactsOf, tellOfRequest } from './families/contacts';
+import { tellOfHuntInvite, tellOfStatus } from './families/huntNews';
+import { huntsOf, isAhead } from './families/hunts';
+import { teamInvitesOf, tellOfInvite } from './families/teamInvites';
+import type { Model } from './model';
+
+/** What has happened before the demo begins and still waits for an answer. */
+export const tellWhatWaits = (model: Model) => {
+  for (const invite of teamInvitesOf(model)) tellOfInvite(model, invite);
+  for (const tie of contactsOf(model).ties) if (!tie.isAccepted) tellOfRequest(model, tie);
+  for (const hunt of huntsOf(model).filter(isAhead)) {
+    for (const invite of hunt.invites) tellOfHuntInvite(model, hunt, invite);
+    if (hunt.ongoing === 1) tellOfStatus(model, hunt, 'start');
+  }
+};
