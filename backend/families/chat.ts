@@ -4,6 +4,7 @@ import { data, done, type Reply, reply, route, type SignedInCall } from '../rout
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { demoThreads, type Message, type Thread } from '../world/chats';
+import { notify } from './notifications';
 import { findTeam, teamsOf } from './teams';
 
 const PAGE = 30;
@@ -119,11 +120,33 @@ const read: ForThread = (thread, call) =>
     info: infoOf(call, thread),
   });
 
+const wordFor = ({ message, file, video_thumb }: Message) => {
+  if (!file) return message;
+  if (video_thumb) return 'Video';
+  if (/\.(mp3|mp4)$/.test(file)) return 'Voice message';
+  return /\.(jpg|png|gif|heic)$/.test(file) ? 'Photo' : 'File';
+};
+
+const pushes = {
+  user: 'CHAT_USER_MESSAGE',
+  team: 'CHAT_TEAM_MESSAGE',
+  group: 'CHAT_GROUP_MESSAGE',
+} as const;
+
+const pushMessage = ({ model, user }: SignedInCall, thread: Thread, message: Message) => {
+  const { kind, id: threadId, name } = thread;
+  const place = kind === 'team' ? findTeam(model, threadId)?.name : name;
+  const title = place ? `${user.profile.name}, ${place}` : user.profile.name;
+  for (const id of peopleIn(model, thread))
+    if (id !== user.id) notify(model, id, { push: pushes[kind], title, body: wordFor(message) });
+};
+
 export const post = (
-  { model, user }: SignedInCall,
+  call: SignedInCall,
   thread: Thread,
   content: Partial<Pick<Message, 'message' | 'file'>>,
 ) => {
+  const { model, user } = call;
   const message: Message = {
     ...{ id: model.nextId(), user_id: user.id, message: '', file: null, video_thumb: null },
     ...content,
@@ -133,6 +156,7 @@ export const post = (
   thread.messages.push(message);
   thread.hiddenBy = [];
   tellThread(model, thread, user.id);
+  pushMessage(call, thread, message);
   return message;
 };
 
@@ -187,13 +211,6 @@ const unseenIn = (call: SignedInCall, { messages }: Thread) =>
   messages.filter(
     ({ user_id, seenIds }) => user_id !== call.user.id && !seenIds.includes(call.user.id),
   ).length;
-
-const wordFor = ({ message, file, video_thumb }: Message) => {
-  if (!file) return message;
-  if (video_thumb) return 'Video';
-  if (/\.(mp3|mp4)$/.test(file)) return 'Voice message';
-  return /\.(jpg|png|gif|heic)$/.test(file) ? 'Photo' : 'File';
-};
 
 const partsOfKind = (call: SignedInCall, thread: Thread) => {
   if (thread.kind === 'team') {
