@@ -27,7 +27,7 @@ test('the band also tells of a server that is gone', async ({ page, open, backen
   await expect(band).toBeHidden();
 
   await backend.stop();
-  await page.clock.fastForward(5000);
+  await page.clock.fastForward(30_000);
   await expect(band).toBeVisible();
 
   await backend.start();

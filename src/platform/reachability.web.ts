@@ -1,6 +1,7 @@
 import type { Reachability } from './reachability.types';
 
-const ASKED_EVERY = 5000;
+/** Milliseconds from one question to the next. */
+const WAIT = { connected: 30_000, lost: 5000 };
 
 /**
  * Milliseconds after which a lost request is ended, so that it holds no connection that a call
@@ -25,20 +26,31 @@ export const isReachable = (async () => {
   return asking;
 }) satisfies Reachability['isReachable'];
 
+const listeners = new Set<(connected: boolean) => void>();
+let last: boolean | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** One round for all who listen. It rests while nobody sees the page. */
+const look = async () => {
+  clearTimeout(timer);
+  if (!listeners.size || (document.hidden && last !== undefined)) return;
+  const connected = await isReachable();
+  clearTimeout(timer);
+  timer = setTimeout(look, connected ? WAIT.connected : WAIT.lost);
+  if (connected === last) return;
+  last = connected;
+  for (const listener of listeners) listener(connected);
+};
+
+window.addEventListener('online', look);
+window.addEventListener('offline', look);
+document.addEventListener('visibilitychange', look);
+
 export const onReachability = (listener => {
-  let last: boolean | undefined;
-  const look = async () => {
-    const connected = await isReachable();
-    if (connected !== last) listener(connected);
-    last = connected;
-  };
-  look();
-  const timer = setInterval(look, ASKED_EVERY);
-  window.addEventListener('online', look);
-  window.addEventListener('offline', look);
+  listeners.add(listener);
+  if (last !== undefined) listener(last);
+  if (listeners.size === 1) look();
   return () => {
-    clearInterval(timer);
-    window.removeEventListener('online', look);
-    window.removeEventListener('offline', look);
+    listeners.delete(listener);
   };
 }) satisfies Reachability['onReachability'];

@@ -1,5 +1,6 @@
 import type { Map as MapLibreMap, RasterTileSource, StyleSpecification } from 'maplibre-gl';
 import { ownAddress } from '../../buildSetting';
+import { onReachability } from '../../reachability.web';
 import type { BaseMapType, TileOverlayProps } from '../map.types';
 import { tileAddress } from '../tileAddress';
 import { keptAddress } from './keptTiles';
@@ -36,10 +37,15 @@ export const mapStyle = (type: BaseMapType): StyleSpecification => ({
 export const showGround = (map: MapLibreMap, type: BaseMapType) =>
   map.getSource<RasterTileSource>('ground')?.setTiles(tilesOf(type));
 
-const RETRY = 5000;
+/** Milliseconds. */
+const [FIRST_WAIT, LONGEST_WAIT] = [5000, 60_000];
 
-/** Tiles that are missing because the connection was lost come back with it. */
+/**
+ * Tiles that are missing because the connection was lost come back with it. MapLibre can load no single
+ * one again, only all of them: for one that never comes, the waits grow.
+ */
 export const retryTiles = (map: MapLibreMap) => {
+  let wait = FIRST_WAIT;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const retry = () => {
     timer = undefined;
@@ -47,9 +53,21 @@ export const retryTiles = (map: MapLibreMap) => {
       if (type === 'raster') map.refreshTiles(id);
   };
   map.on('error', () => {
-    timer ??= setTimeout(retry, RETRY);
+    if (timer) return;
+    timer = setTimeout(retry, wait);
+    wait = Math.min(2 * wait, LONGEST_WAIT);
   });
-  map.on('remove', () => clearTimeout(timer));
+  const forget = onReachability(isConnected => {
+    if (!isConnected) return;
+    wait = FIRST_WAIT;
+    if (!timer) return;
+    clearTimeout(timer);
+    retry();
+  });
+  map.on('remove', () => {
+    clearTimeout(timer);
+    forget();
+  });
 };
 
 const addressOf = (overlay: TileOverlayProps) => {
