@@ -143,11 +143,11 @@ const takeOut = (model: Model, hunt: TeamHunt, userId: number) => {
   updateGuests(model, hunt.team_id);
 };
 
-/** The leader cancels or ends his hunt instead. */
+/** The leader cancels or ends his hunt instead. Others of his team may do without it, too. */
 const leave = (call: SignedInCall) => {
   const { model, user } = call;
   const hunt = findHunt(call);
-  if (!hunt || hunt.user_id === user.id || !isIn(hunt, user.id)) return reply({ status: 404 });
+  if (!hunt || hunt.user_id === user.id || !seesHunt(call, hunt)) return reply({ status: 404 });
   takeOut(model, hunt, user.id);
   tellOfChange(model, hunt, user, 'left the hunt');
   return done;

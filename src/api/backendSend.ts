@@ -20,6 +20,14 @@ type Sent<Value> = Omit<Call<Value>, 'url' | 'request' | 'sent'> & {
   options?: AxiosRequestConfig;
 };
 
+/** A form as one text, for the calls that read no other. */
+export const asFormText = (fields: Record<string, string | number>) => ({
+  body: Object.entries(fields)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&'),
+  options: { headers: { 'content-type': 'application/x-www-form-urlencoded' } },
+});
+
 const multipart = { 'content-type': 'multipart/form-data' };
 
 /**

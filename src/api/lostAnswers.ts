@@ -6,6 +6,16 @@ import type { Step } from '../store/types';
  */
 export type Attempts<Sent> = { sent: Sent[]; known?: number[] };
 
+/** With one more try. `listed` is what the phone knows to be there. */
+export const nextAttempts = <Sent>(
+  earlier: Attempts<Sent> | undefined,
+  wanted: Sent,
+  listed: { id: number }[],
+): Attempts<Sent> => ({
+  sent: [...(earlier?.sent ?? []), wanted],
+  known: earlier?.known ?? listed.map(({ id }) => id),
+});
+
 type Named = { id: number; name: string };
 
 type Way<Sent, Made, Entry> = {

@@ -5,6 +5,7 @@ import { backendSend } from '../api/backendSend';
 import { list } from '../api/record';
 import type { RootState, Step } from '../store/types';
 import {
+  type HuntRecord,
   huntInviteeRecord,
   huntInviteRecord,
   huntMemberRecord,
@@ -120,6 +121,16 @@ export const getHuntDeclinedUsers = () =>
     into: set.setHuntDeclinedUsers,
   });
 
+/** Also who was invited, and who has declined. */
+export const openHuntWithInvites =
+  (huntId: number): Step<Promise<unknown>> =>
+  dispatch =>
+    Promise.all([
+      dispatch(openHunt(huntId)),
+      dispatch(getHuntPendingUsers()),
+      dispatch(getHuntDeclinedUsers()),
+    ]);
+
 /** Sends a member away from the active hunt. */
 export const deleteHuntUser =
   (userId: number): Step<Promise<boolean>> =>
@@ -172,23 +183,29 @@ export const joinPublicHunt =
 const isDoneReply: typeof isObjectReply = reply =>
   isObjectReply(reply) && (reply.data.status ?? 200) === 200;
 
-/** The hunts have to be fetched afterwards. */
-export const leaveHunt = (huntId: number) =>
+const quit = (method: string, verb: 'put' | 'delete', path: string) => (huntId: number) =>
   backendSend({
-    method: 'leaveHunt',
-    verb: 'put',
-    path: `hunts/leave/${huntId}`,
+    method,
+    verb,
+    path: `${path}/${huntId}`,
     accepts: isDoneReply,
+    into: () => set.huntQuit(huntId),
   });
 
-export const cancelHunt = (huntId: number) =>
-  backendSend({
-    method: 'cancelHunt',
-    verb: 'delete',
-    path: `hunts/cancel/${huntId}`,
-    accepts: isDoneReply,
-    into: () => set.huntCancelled(huntId),
-  });
+export const leaveHunt = quit('leaveHunt', 'put', 'hunts/leave');
+export const cancelHunt = quit('cancelHunt', 'delete', 'hunts/cancel');
+
+/** The list of hunts tells whether it was done when there is no good answer. */
+export const quitForSure =
+  (way: typeof leaveHunt, huntId: number): Step<Promise<boolean>> =>
+  async dispatch => {
+    const isDone = await dispatch(way(huntId));
+    const listing = dispatch(getHunts());
+    if (isDone) return true;
+    const hunts = await listing;
+    const isThere = ({ id, canceled }: HuntRecord) => id === huntId && canceled !== 1;
+    return hunts !== false && !hunts.some(isThere);
+  };
 
 /** All hunts of a team, or only a user's part in them. */
 export const cancelTeamHunts = (teamId: number, userId?: number) =>

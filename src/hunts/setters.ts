@@ -2,7 +2,8 @@ import { createAction } from '@reduxjs/toolkit';
 import * as type from './records';
 
 export const setHunts = createAction<type.HuntRecord[]>(type.GET_HUNTS);
-export const huntCancelled = createAction<number>(type.UPDATE_HUNTS);
+/** Takes the hunt that the user has left or cancelled. */
+export const huntQuit = createAction<number>(type.UPDATE_HUNTS);
 export const setHuntInvites = createAction<type.HuntInviteRecord[]>(type.GET_HUNT_INVITES);
 /** Takes the invitations that are left. */
 export const huntInviteResolved = createAction<type.HuntInviteRecord[]>(type.HUNT_RESOLVE_INVITE);

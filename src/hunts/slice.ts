@@ -20,9 +20,9 @@ export const huntReducer = makeReducer<HuntState>(initial, [
   on(set.setHunts, (state, hunts) => ({ ...state, hunts: [...keepIdentity(state.hunts, hunts)] })),
   on(set.setHuntInvites, refresh('invites')),
   on(set.huntInviteResolved, refresh('invites')),
-  on(set.huntCancelled, (state, cancelled) => ({
+  on(set.huntQuit, (state, quit) => ({
     ...state,
-    hunts: state.hunts.filter(({ id }) => id !== cancelled),
+    hunts: state.hunts.filter(({ id }) => id !== quit),
   })),
   on(set.setHuntMembers, refresh('team')),
   on(set.huntMemberDeleted, refresh('team')),

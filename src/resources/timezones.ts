@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { timeZone } from '../platform/locale';
 import { dayjs } from './dates';
+import { useLastKnown } from './utils/hooks';
 
 /** The backend writes most of its times as this zone's wall-clock time, without naming it. */
 export const ServerTimeZone = 'Europe/Stockholm';
@@ -15,11 +15,8 @@ const readTime = (value: ServerTime, zone: string) => {
 };
 
 /** An unreadable value leaves the last readable one standing. */
-const useConverted = (value: ServerTime, converted: string | undefined) => {
-  const last = useRef<string>(undefined);
-  last.current = converted ?? last.current;
-  return last.current ?? value;
-};
+const useConverted = (value: ServerTime, converted: string | undefined) =>
+  useLastKnown(converted) ?? value;
 
 export const useTimezoneServer = (value: ServerTime, pattern = 'YYYY-MM-DD HH:mm:ss') =>
   useConverted(value, readTime(value, ServerTimeZone)?.format(pattern));

@@ -10,7 +10,7 @@ import { closeTag } from '../annotations/tags/storedTag';
 import { isObject, isStatus200Reply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
-import { backendSend } from '../api/backendSend';
+import { asFormText, backendSend } from '../api/backendSend';
 import { list, number } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
@@ -194,8 +194,7 @@ export const renameTeam = (teamId: number, name: string) =>
     method: 'handleChangeName',
     verb: 'put',
     path: `team/${teamId}`,
-    body: `name=${encodeURIComponent(name)}`,
-    options: { headers: { 'content-type': 'application/x-www-form-urlencoded' } },
+    ...asFormText({ name }),
     accepts: isStatus200Reply,
   });
 

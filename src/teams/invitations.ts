@@ -1,5 +1,6 @@
 import { backendOutcome } from '../api/backendOutcome';
 import type { InvitationResults } from '../components/InvitationResult';
+import { showToast, toastConfigs } from '../components/toast';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { getTeams, teamAcceptInvite } from './actions';
@@ -12,29 +13,53 @@ const NOT_SENT = 409;
 const isKnown = (status?: number): status is number =>
   status === 200 || Object.hasOwn(i18n.texts('manageHunters.error'), String(status));
 
-/** The backend reads a leading "+" as it is. */
-const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B/, '+');
-
 /** Invites all at once and tells, in their order, whom the invitation reached. */
-export const sendTeamInvites =
+export const inviteAll =
   (
     invitees: InviteeRecord[],
-    { id, name }: Pick<TeamRecord, 'id' | 'name'>,
+    /** The name of the team or hunt. */
+    team: string,
+    invite: (invitee: InviteeRecord) => Step<Promise<number | undefined>>,
+    /** Hears of each who was reached or refused: another try could do no more for him. */
+    settle?: (invitee: InviteeRecord) => void,
   ): Step<Promise<InvitationResults>> =>
   async dispatch => {
-    const invite = async ({ email, phone }: InviteeRecord) => {
-      const [to, at] = [email ?? '', phone ?? ''].map(inAddress);
-      const path = `team/send-invite?email=${to}&phone=${at}&teamId=${id}`;
-      const status = await dispatch(backendOutcome('sendInvites', path, 'get'));
+    const send = async (invitee: InviteeRecord) => {
+      const status = await dispatch(invite(invitee));
       const reason = isKnown(status) ? status : NOT_SENT;
-      return { contact: phone || email || '', reason, team: name };
+      if (reason !== NOT_SENT) settle?.(invitee);
+      return { contact: invitee.phone || invitee.email || invitee.name, reason, team };
     };
-    const outcomes = await Promise.all(invitees.map(invite));
+    const outcomes = await Promise.all(invitees.map(send));
     return {
       success: outcomes.filter(({ reason }) => reason === 200),
       failure: outcomes.filter(({ reason }) => reason !== 200),
     };
   };
+
+/** The backend reads a leading "+" as it is. */
+const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B/, '+');
+
+export const sendTeamInvites = (
+  invitees: InviteeRecord[],
+  { id, name }: Pick<TeamRecord, 'id' | 'name'>,
+) =>
+  inviteAll(invitees, name, ({ email, phone }) => {
+    const [to, at] = [email ?? '', phone ?? ''].map(inAddress);
+    const path = `team/send-invite?email=${to}&phone=${at}&teamId=${id}`;
+    return backendOutcome('sendInvites', path, 'get');
+  });
+
+/** For whoever has left before the answer: he will not see the list of those who were reached. */
+export const tellUndelivered = ({ failure }: InvitationResults) => {
+  if (failure.length === 0) return;
+  showToast({
+    ...toastConfigs.error,
+    title: i18n.t('manageHunters.unableToDeliver'),
+    textBody: failure.map(({ contact }) => contact).join(', '),
+    visibilityTime: 5000,
+  });
+};
 
 /** Gives the inviting team once the user belongs to it, else false. */
 export const acceptInvite =

@@ -27,6 +27,8 @@ type Props = TextInputProps & {
   /** Marks the field when its error stands elsewhere. */
   isWrong?: boolean;
   boxStyle?: ViewStyle;
+  /** False when its name stands above the field already. */
+  hasLabel?: boolean;
   /** Lies over the end of the field. */
   children?: ReactNode;
 };
@@ -37,13 +39,14 @@ export const FormField = ({
   error,
   isWrong = Boolean(error),
   boxStyle,
+  hasLabel = true,
   style,
   children,
   ...input
 }: Props) => {
   const { value, placeholder, onFocus, onBlur } = input;
   const [isFocused, setFocused] = useState(false);
-  const isLabelled = Boolean(value && placeholder);
+  const isLabelled = Boolean(hasLabel && value && placeholder);
   return (
     <View style={boxStyle}>
       <View

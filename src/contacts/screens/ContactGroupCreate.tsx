@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { type Attempts, createOnce } from '../../api/lostAnswers';
+import { type Attempts, createOnce, nextAttempts } from '../../api/lostAnswers';
 import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
@@ -52,8 +52,7 @@ const create =
   async (dispatch, getState) => {
     const group = { name, chosen };
     const userIds = idsOf(group);
-    const known = earlier?.known ?? getState().contactsReducer.contactGroups.map(({ id }) => id);
-    const attempts = { sent: [...(earlier?.sent ?? []), group], known };
+    const attempts = nextAttempts(earlier, group, getState().contactsReducer.contactGroups);
     note({ progress: { attempts } });
     const way = {
       create: (wanted: Group) => createContactGroup(wanted.name, idsOf(wanted)),

@@ -1,20 +1,16 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
-import { activity } from '../../api/activities';
-import { logAction } from '../../api/log';
 import { Button } from '../../components/Button';
 import { QrCodeButton } from '../../components/QrCodeButton';
-import { RoundButton } from '../../components/RoundButton';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { navigate } from '../../resources/navigation';
 import { useTimezoneUTC } from '../../resources/timezones';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../../teams/components/TeamPicture';
 import { allTeams$ } from '../../teams/selectors';
+import { CheckListButton } from '../checkList/CheckListButton';
 import type { HuntRecord } from '../records';
 import { inviteByCode } from './inviteByCode';
 
@@ -27,21 +23,6 @@ export type CardButton = {
 };
 
 type Props = { hunt: HuntRecord; subTitle: string; buttons?: CardButton[] };
-
-const CheckListButton = () => {
-  const { t } = useTranslation();
-  const dispatch = useAppDispatch();
-  const toCheckListPressed = () => {
-    const payload = JSON.stringify({ action: 'to checklist from hunt card' });
-    navigate('HuntCheckList');
-    dispatch(logAction({ activityId: activity.huntCheckList, payload }));
-  };
-  return (
-    <RoundButton label={t('hunt.checkList.title')} size={45} onPress={toCheckListPressed}>
-      <MaterialCommunityIcons name="clipboard-check-outline" size={25} color={colors.white} />
-    </RoundButton>
-  );
-};
 
 const Labels = ({ hunt }: Pick<Props, 'hunt'>) => {
   const { t } = useTranslation();
@@ -74,7 +55,7 @@ export const HuntCard = ({ hunt, subTitle, buttons = [] }: Props) => {
           <Labels hunt={hunt} />
         </View>
         {isLeader && !isOver && <QrCodeButton onPress={() => inviteByCode(hunt)} />}
-        {!isLeader && hunt.ongoing === 1 && <CheckListButton />}
+        {!isLeader && hunt.ongoing === 1 && <CheckListButton from="hunt card" />}
       </View>
       <View style={styles.buttons}>
         {buttons.map(({ label, callback, isPretty, isLoading }) => (

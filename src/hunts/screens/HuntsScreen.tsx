@@ -104,7 +104,11 @@ const HuntsScreen = () => {
     if (count > 0 && page >= count) show(count - 1);
   });
   const plan = () => {
-    navigate('HuntCreate', { title: t('hunt.createHunt'), selectedDate: selectedDay });
+    navigate('HuntCreate', {
+      title: t('hunt.createHunt'),
+      selectedDate: selectedDay,
+      huntId: undefined,
+    });
     const payload = JSON.stringify({ selectedDate: selectedDay });
     dispatch(logAction({ activityId: activity.planHuntPressed, payload }));
   };

@@ -20,6 +20,13 @@ export const useFn = <Arguments extends unknown[], Result>(
   return useCallback((...values: Arguments) => latest.current(...values), []);
 };
 
+/** What `value` was before it became undefined. */
+export const useLastKnown = <Value>(value: Value | undefined) => {
+  const last = useRef(value);
+  last.current = value ?? last.current;
+  return last.current;
+};
+
 /** Runs with the first value and with each new one and, like an effect, may give back how to end it. */
 export const useOnChange = <Value>(
   value: Value,

@@ -1,6 +1,6 @@
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { type Attempts, createOnce } from '../../api/lostAnswers';
+import { type Attempts, createOnce, nextAttempts } from '../../api/lostAnswers';
 import { refreshAll } from '../../api/refreshAll';
 import type { InvitationResults } from '../../components/InvitationResult';
 import type { TextKey } from '../../resources/i18n';
@@ -52,8 +52,7 @@ export const createWholeTeam =
   ): Step<Promise<Creation>> =>
   async (dispatch, getState) => {
     const { name, invitees } = form;
-    const known = earlier?.known ?? getState().teamReducer.teams.map(({ id }) => id);
-    const attempts = { sent: [...(earlier?.sent ?? []), { name }], known };
+    const attempts = nextAttempts(earlier, { name }, getState().teamReducer.teams);
     const way = { create: () => createTeam(name), read: getTeams };
     if (teamId === undefined) note({ attempts, done: given });
     const id = teamId ?? (await dispatch(createOnce(way, attempts)))?.id;

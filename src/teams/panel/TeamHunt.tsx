@@ -6,7 +6,7 @@ import { logAction } from '../../api/log';
 import { getImageSource } from '../../components/avatars';
 import { Button } from '../../components/Button';
 import { Participant } from '../../components/Participant';
-import { SectionTitle } from '../../components/SectionTitle';
+import { card, Section } from '../../components/Section';
 import { Text } from '../../components/Text';
 import { useElapsed } from '../../hunts/elapsed';
 import type { HuntRecord } from '../../hunts/records';
@@ -22,7 +22,7 @@ const Members = ({ hunt }: Props) => {
   const members = useAppSelector(state => state.huntReducer.team);
   if (members.length === 0) return null;
   return (
-    <View style={styles.box}>
+    <View style={card}>
       {members.map(member => (
         <Participant
           key={member.id}
@@ -41,22 +41,15 @@ const Members = ({ hunt }: Props) => {
 const ElapsedTime = ({ start }: Pick<HuntRecord, 'start'>) => {
   const { t } = useTranslation();
   return (
-    <View accessibilityLabel={t('hunt.sections.elapsedTime')} style={[styles.box, styles.time]}>
+    <View accessibilityLabel={t('hunt.sections.elapsedTime')} style={[card, styles.time]}>
       <MaterialCommunityIcons name="timer-outline" size={24} color={colors.yelow} />
       <Text style={styles.clock}>{useElapsed(start)}</Text>
     </View>
   );
 };
 
-const Section = ({ title, text }: { title: string; text?: string | null }) =>
-  text?.trim() ? (
-    <View style={{ gap: 4 }}>
-      <SectionTitle>{title}</SectionTitle>
-      <View style={styles.box}>
-        <Text style={styles.text}>{text}</Text>
-      </View>
-    </View>
-  ) : null;
+const TextSection = ({ title, text }: { title: string; text?: string | null }) =>
+  text?.trim() ? <Section title={title}>{text}</Section> : null;
 
 /** Its leader goes on to plan it, the others to read more. */
 const HuntButton = ({ hunt }: Props) => {
@@ -86,24 +79,16 @@ export const TeamHunt = ({ hunt }: Props) => {
   return (
     <View style={{ gap: 12 }}>
       <Members hunt={hunt} />
-      <Section title={t('hunt.sections.date')} text={start} />
+      <TextSection title={t('hunt.sections.date')} text={start} />
       {hunt.ongoing === 1 && <ElapsedTime start={hunt.start} />}
-      <Section title={t('hunt.sections.location')} text={ground || hunt.name} />
-      <Section title={t('hunt.sections.description')} text={hunt.description} />
+      <TextSection title={t('hunt.sections.location')} text={ground || hunt.name} />
+      <TextSection title={t('hunt.sections.description')} text={hunt.description} />
       <HuntButton hunt={hunt} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  box: {
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingVertical: 8,
-    paddingHorizontal: 14,
-    borderRadius: 14,
-    backgroundColor: colors.white,
-  },
   time: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: 10 },
   clock: {
     fontFamily: 'Roboto-Medium',
@@ -111,5 +96,4 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: colors.brown,
   },
-  text: { fontSize: 17, lineHeight: 23, color: colors.brown },
 });

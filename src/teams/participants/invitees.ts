@@ -35,10 +35,11 @@ export const bare = (address: string) =>
   address.includes('@') ? address.trim().toLowerCase() : address.replace(/\D/g, '');
 
 /** An entry of the address book has an id of its own, and perhaps an account. */
-const idsOf = ({ user_id, record_id, isUser, user, id = user?.id }: InviteeRecord) => {
+const idsOf = ({ user_id, record_id, isUser, id, user }: InviteeRecord) => {
   if (record_id === undefined) return [user_id];
   const entry = `entry ${record_id}`;
-  return isUser && id ? [entry, id] : [entry];
+  const account = user?.id ?? id;
+  return isUser && account ? [entry, account] : [entry];
 };
 
 /** What tells people apart: whoever shares an id, an address or a number is the same person. */
@@ -47,11 +48,14 @@ export const marksOf = (person: InviteeRecord) => {
   return [...idsOf(person), ...addresses];
 };
 
+export const accountOf = (person: InviteeRecord) =>
+  marksOf(person).find(mark => typeof mark === 'number');
+
 export const keyOf = (person: InviteeRecord) => String(marksOf(person)[0]);
 
 /** Whoever has no account is shown by his initial. */
 export const pictureOf = (person: InviteeRecord) =>
-  marksOf(person).some(mark => typeof mark === 'number') ? getImageSource(person) : undefined;
+  accountOf(person) ? getImageSource(person) : undefined;
 
 type Marks = Set<string | number>;
 

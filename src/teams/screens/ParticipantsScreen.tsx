@@ -1,39 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDeferredValue, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { InvitationResult, type InvitationResults } from '../../components/InvitationResult';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SelectionPreview } from '../../components/SelectionPreview';
-import { showToast, toastConfigs } from '../../components/toast';
+import { useIsRoomy } from '../../components/useIsRoomy';
 import { FixWrongNumber } from '../../contacts/components/FixWrongNumber';
 import { colors } from '../../resources/colors';
-import { i18n, useTranslation } from '../../resources/i18n';
+import { useTranslation } from '../../resources/i18n';
 import { navigate, useParams } from '../../resources/navigation';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { sendTeamInvites } from '../invitations';
+import { sendTeamInvites, tellUndelivered } from '../invitations';
 import { AddressSearch } from '../participants/AddressSearch';
 import { CandidateList } from '../participants/CandidateList';
 import { keyOf, pictureOf } from '../participants/invitees';
 import { useCandidates, useInsiders } from '../participants/useCandidates';
 import { useSelection } from '../participants/useSelection';
 import { userTeams$ } from '../selectors';
-
-/** He will not see the list of those whom his invitations have reached. */
-const tellWhoHasLeft = ({ failure }: InvitationResults) => {
-  if (failure.length === 0) return;
-  showToast({
-    ...toastConfigs.error,
-    title: i18n.t('manageHunters.unableToDeliver'),
-    textBody: failure.map(({ contact }) => contact).join(', '),
-    visibilityTime: 5000,
-  });
-};
-
-/** Points. On a lower screen the keyboard leaves no room for people beside all the rest. */
-const ROOMY = 700;
 
 const ParticipantsScreen = () => {
   const { t } = useTranslation();
@@ -48,14 +34,14 @@ const ParticipantsScreen = () => {
   const { sections, isLoading } = useCandidates(insiders, people.added, teamId);
   const [text, setText] = useState('');
   const search = useDeferredValue(text);
-  const { height } = useWindowDimensions();
+  const isRoomy = useIsRoomy();
   const [isSending, setSending] = useState(false);
   const [results, setResults] = useState<InvitationResults>();
 
   const send = async (id: number) => {
     setSending(true);
     const outcome = await dispatch(sendTeamInvites(selection, { id, name: team?.name ?? '' }));
-    if (!isMounted()) return tellWhoHasLeft(outcome);
+    if (!isMounted()) return tellUndelivered(outcome);
     setSending(false);
     setResults(outcome);
   };
@@ -73,7 +59,7 @@ const ParticipantsScreen = () => {
         disabled={isSending || Boolean(results)}
         onFound={people.add}
       />
-      {(!text || height >= ROOMY) && (
+      {(!text || isRoomy) && (
         <SelectionPreview
           data={selection.map(person => ({ id: keyOf(person), name: person.name, person }))}
           pictureOf={({ person }) => pictureOf(person)}

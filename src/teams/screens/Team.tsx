@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
@@ -13,6 +13,7 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
+import { useWayOut } from '../../components/useWayOut';
 import { writePayload } from '../../contacts/qrPayload';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
@@ -130,19 +131,12 @@ const useCurrentTeam = (team: TeamRecord) => {
 };
 
 /** Deleted by its leader, or left on another phone: nothing here would work any more. */
-const useWayOut = (teamId: number) => {
-  const { goBack } = useNavigation();
-  const isFocused = useIsFocused();
-  const isSignedIn = useAppSelector(state => userData$(state).id !== undefined);
+const useTeamsEnd = (teamId: number) => {
   const isListed = useAppSelector(state => userTeams$(state).some(({ id }) => id === teamId));
   // One just joined may not be listed yet.
   const wasListed = useRef(false);
-  useEffect(() => {
-    wasListed.current ||= isListed;
-    if (isListed || !wasListed.current || !isFocused || !isSignedIn) return;
-    showFailure('manageHunters.error.404');
-    goBack();
-  }, [isListed, isFocused, isSignedIn, goBack]);
+  wasListed.current ||= isListed;
+  useWayOut(wasListed.current && !isListed, () => showFailure('manageHunters.error.404'));
 };
 
 const OpenTeam = ({ team }: { team: TeamRecord }) => {
@@ -154,7 +148,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const pending = useAppSelector(state => state.teamReducer.pendingMembers);
   const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   useCurrentTeam(team);
-  useWayOut(id);
+  useTeamsEnd(id);
   useRedrawMarkers();
 
   const { members, load } = useTeamMembers(id, INTERVALS.medium);

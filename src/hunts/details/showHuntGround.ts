@@ -1,0 +1,42 @@
+import { ask } from '../../components/ConfirmationModalNew';
+import { showFailure } from '../../components/toast';
+import { showGrounds } from '../../map/groundLayers';
+import { centreMapOn } from '../../map/setters';
+import { i18n } from '../../resources/i18n';
+import { navigate } from '../../resources/navigation';
+import { readCorners } from '../../resources/utils/geometry';
+import type { RootState, Step } from '../../store/types';
+import { chooseTeam } from '../../teams/actions';
+import type { HuntRecord } from '../records';
+
+const isOnMap =
+  ({ team_id, geofence_id }: HuntRecord) =>
+  ({ teamReducer, userReducer }: RootState) =>
+    teamReducer.activeTeam === team_id &&
+    userReducer.geofences.some(({ id }) => id === geofence_id);
+
+/**
+ * Leads to the hunt's ground on the map, for which its team has to be the active one. `isWanted` tells
+ * whether the user still waits for it when the ground has come.
+ */
+export const showHuntGround =
+  (hunt: HuntRecord, isWanted: () => boolean): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const wasActive = getState().teamReducer.activeTeam === hunt.team_id;
+    if (!isOnMap(hunt)(getState())) {
+      const hasCome = await dispatch(chooseTeam(hunt.team_id));
+      if (!isWanted()) return;
+      if (!hasCome) return showFailure('errorScreen.somethingWentWrong');
+    }
+    const isThere = isOnMap(hunt)(getState());
+    const hasOther = readCorners(getState().userReducer.geofences[0]?.area).length > 0;
+    // The team may hunt on another ground by now.
+    if (isThere || (hasOther && !wasActive)) {
+      dispatch(showGrounds());
+      dispatch(centreMapOn('activeTeamGeofence'));
+      navigate('Map');
+    }
+    if (isThere) return;
+    if (!hasOther && !wasActive) showFailure('hunt.error.noCoordinates');
+    await ask({ label: i18n.t('hunt.seeLocationError'), confirmText: i18n.t('ok') });
+  };

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ask } from '../../components/ConfirmationModalNew';
+import { useForm } from '../../components/form/useForm';
+import type { InvitationResults } from '../../components/InvitationResult';
+import { showFailure } from '../../components/toast';
+import { useTranslation } from '../../resources/i18n';
+import { useParams, usePicked } from '../../resources/navigation';
+import { useConstant } from '../../resources/utils/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { tellUndelivered } from '../../teams/invitations';
+import type { HuntRecord } from '../records';
+import { activeTeamId$ } from '../selectors';
+import { type HuntForm, saveHunt } from './saveHunt';
+import { firstTimes, startAt } from './times';
+import { useGrounds } from './useGrounds';
+
+/** What the form holds, and what can be done with it. `hunt` is the one to change, if there is one. */
+export const useHuntForm = (hunt?: HuntRecord) => {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  const { selectedDate, huntId } = useParams<'HuntCreate'>();
+  const activeTeam = useAppSelector(activeTeamId$);
+  const [results, setResults] = useState<InvitationResults>();
+
+  const start = useConstant<HuntForm>(() => ({
+    ground: hunt && { id: hunt.geofence_id ?? 0, name: hunt.name, team_id: hunt.team_id },
+    ...firstTimes(hunt, selectedDate),
+    description: hunt?.description ?? '',
+    isPublic: hunt?.public === 1,
+    invitees: [],
+    progress: { huntId },
+  }));
+  const form = useForm({
+    start,
+    rules: { description: [] },
+    keptAs: ['HuntCreate', { selectedDate, huntId }],
+    send: (values, note) => dispatch(saveHunt(values, note)),
+    isDone: ({ isDone }) => isDone,
+    onAnswer: ({ isDone, invitations }) => {
+      if (invitations) setResults(invitations);
+      else if (isDone) goBack();
+      else showFailure('errorScreen.somethingWentWrong');
+    },
+    onMissed: ({ invitations }) => invitations && tellUndelivered(invitations),
+  });
+  const { values, change } = form;
+
+  usePicked('invitesParam', invitees => change({ invitees }));
+  const grounds = useGrounds({
+    own: start.ground,
+    onLoaded: options => {
+      const isMeant = hunt
+        ? ({ id }: { id: number }) => id === hunt.geofence_id
+        : ({ team_id }: { team_id: number }) => team_id === activeTeam;
+      form.rebase({ ...start, ground: options.find(isMeant) });
+    },
+  });
+
+  return {
+    form,
+    grounds,
+    /** A hunt that exists, or may exist after a lost answer, keeps its ground. */
+    hasFixedGround: Boolean(values.progress.huntId || values.progress.attempts),
+    setStart: (date: Date) => change(startAt(date, values)),
+
+    switchPublic: async () => {
+      if (form.isBusy) return;
+      change({ isPublic: !values.isPublic });
+      if (!values.isPublic || !hunt) return;
+      const isSure = await ask({
+        label: t('hunt.public.notPublicTitle'),
+        messages: [{ message: t('hunt.public.notPublicDescription') }],
+        confirmText: t('yes'),
+        cancelText: t('no'),
+      });
+      if (!isSure) change({ isPublic: true });
+    },
+
+    save: () => {
+      if (values.ground) form.submit();
+      else ask({ label: t('hunt.error.huntingGround'), confirmText: t('ok') });
+    },
+
+    results,
+    /** Whoever got no answer stays in the form for another try. */
+    closeResults: () => {
+      setResults(undefined);
+      if (values.invitees.length === 0) goBack();
+    },
+
+    leave: async () => {
+      if (await form.mayLeave()) goBack();
+    },
+  };
+};

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useWayOut } from '../components/useWayOut';
+import { useLastKnown } from '../resources/utils/hooks';
+import { useAppSelector } from '../store/hooks';
+import type { HuntInviteeRecord, HuntMemberRecord } from './records';
+import { rawHunts$ } from './selectors';
+
+/** The hunt of a screen, which closes when that is no longer listed, or by `close`. */
+export const useListedHunt = (huntId?: number) => {
+  const listed = useAppSelector(state => rawHunts$(state).find(({ id }) => id === huntId));
+  const [isOver, setOver] = useState(false);
+  useWayOut(isOver || (huntId !== undefined && !listed));
+  // The screen still shows it while it closes.
+  return { hunt: useLastKnown(listed), close: () => setOver(true) };
+};
+
+type People = {
+  members: HuntMemberRecord[];
+  pending: HuntInviteeRecord[];
+  declined: HuntInviteeRecord[];
+};
+
+const nobody: People = { members: [], pending: [], declined: [] };
+
+/** The people of this hunt; nobody while the store holds those of another one. */
+export const useHuntPeople = (huntId?: number): People => {
+  const { activeHunt, team, pendingUsers, declinedUsers } = useAppSelector(
+    state => state.huntReducer,
+  );
+  if (!huntId || activeHunt !== huntId) return nobody;
+  return { members: team, pending: pendingUsers, declined: declinedUsers };
+};
