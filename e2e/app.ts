@@ -1,4 +1,10 @@
-import { type Browser, test as base, expect, type Page } from '@playwright/test';
+import {
+  type Browser,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+} from '@playwright/test';
 import { type Backend, createBackend } from '../backend/backend';
 import type { ScenarioName } from '../backend/scenarios';
 import { skipIntro } from './storedState';
@@ -65,8 +71,13 @@ export const test = base.extend<Options & Fixtures>({
 });
 
 /** Somebody else with a phone of his own. */
-export const signInElsewhere = async (browser: Browser, { url }: Backend, email: string) => {
-  const page = await (await browser.newContext()).newPage();
+export const signInElsewhere = async (
+  browser: Browser,
+  { url }: Backend,
+  email: string,
+  phone?: BrowserContextOptions,
+) => {
+  const page = await (await browser.newContext(phone)).newPage();
   await skipIntro(page, url);
   await page.goto(url);
   await enter(page, email);

@@ -54,7 +54,12 @@ export const Attendance = ({ isLeaving, onCantCome }: Props) => {
         />
       </Pressable>
       {isOpen && (
-        <Pressable accessibilityRole="button" style={styles.row} onPress={choose}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('hunt.status.cantCome')}
+          style={styles.row}
+          onPress={choose}
+        >
           <Option status="cantCome" />
         </Pressable>
       )}

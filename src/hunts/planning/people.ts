@@ -19,13 +19,26 @@ const isSure = (question: 'removeHunt' | 'cancelInvite', name: string) =>
     cancelText: i18n.t('button.cancel'),
   });
 
-/** Sends a member of the open hunt away. The list shows it. */
+/** Without a good answer the list tells whether it was done, if it is still that of the same hunt. */
+const forSure =
+  (
+    sent: Step<Promise<boolean>>,
+    list: ReturnType<typeof getHunters> | ReturnType<typeof getHuntPendingUsers>,
+    goneId: number,
+  ): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { activeHunt } = getState().huntReducer;
+    const isDone = await dispatch(sent);
+    if (getState().huntReducer.activeHunt !== activeHunt) return isDone;
+    return (await dispatch(isGone(list, goneId))) || isDone;
+  };
+
+/** Sends a member of the open hunt away. */
 export const removeMember =
   ({ id, user_id, name }: HuntMemberRecord): Step<Promise<void>> =>
   async dispatch => {
     if (!(await isSure('removeHunt', name))) return;
-    const isDone =
-      (await dispatch(deleteHuntUser(user_id))) || (await dispatch(isGone(getHunters(), id)));
+    const isDone = await dispatch(forSure(deleteHuntUser(user_id), getHunters(), id));
     if (!isDone) showFailure('errorScreen.somethingWentWrong');
   };
 
@@ -35,8 +48,7 @@ export const withdrawInvite =
   async dispatch => {
     if (!(await isSure('cancelInvite', name))) return;
     const withdraw = user_id ? deleteHuntInvite : deleteHuntGuestInvite;
-    const isAccepted = await dispatch(withdraw(id));
-    const isDone = (await dispatch(isGone(getHuntPendingUsers(), id))) || isAccepted;
+    const isDone = await dispatch(forSure(withdraw(id), getHuntPendingUsers(), id));
     if (isDone) showSuccess('hunt.pendingInviteDelete.success');
     else showFailure('hunt.pendingInviteDelete.failure', { lasts: 2500 });
   };

@@ -1,0 +1,171 @@
+import type { Page } from '@playwright/test';
+import { huntsOf } from '../backend/families/hunts';
+import { expect, signInElsewhere, test } from './app';
+import { loseReply } from './replies';
+import { skipIntro } from './storedState';
+
+// Screens below the open one stay in the page: the last button of a name lies on top.
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const back = (page: Page) => page.getByTestId('back-button').last().click();
+
+const openHunts = async (page: Page, view: string) => {
+  await page.getByTestId('tab-HuntsScreen').click();
+  await page.getByRole('tab', { name: view }).click();
+};
+
+const [DEMO, OLLE, ANNA] = [1001, 1003, 1005];
+const LONG_LAKE = 902;
+
+test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
+
+test('a leader plans one hunt and invites each once, whatever gets lost', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const before = huntsOf(backend.model).length;
+  await signIn();
+  await button(page, 'Select team').click();
+  await button(page, 'Orsa hunting team').click();
+  await expect(page.getByRole('heading', { name: 'Orsa hunting team' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await openHunts(page, 'Planned');
+  await button(page, 'Plan hunt').click();
+  await expect(button(page, 'Long lake')).toBeVisible();
+  await back(page);
+  await button(page, 'Plan hunt').click();
+  await page.getByRole('textbox', { name: 'Description' }).fill('Meet at the sawmill.');
+  await back(page);
+  await expect(page.getByText('Discard changes?')).toBeVisible();
+  await button(page, 'Stay').click();
+
+  await button(page, 'Select hunters').click();
+  await button(page, 'Allow').click();
+  for (const name of ['Olle Berg', 'Anna Lind', 'Åsa Ek'])
+    await page.getByRole('checkbox', { name }).first().click();
+  await button(page, 'Select').click();
+  await loseReply(page, 'hunts');
+  await page.route(`**/send-invite/${OLLE}/*`, route => route.abort(), { times: 1 });
+  backend.faults.answer(new RegExp(`send-invite/${ANNA}`), { body: { status: 407 } }, 1);
+  await button(page, 'Save and send invites').dblclick();
+  const results = page.getByLabel('Invitation sent');
+  await expect(results).toContainText(/olle@example.comWe couldn't sent an invitation/);
+  await expect(results).toContainText(/anna@example.comThis user is already a member/);
+  await expect(results).toContainText(/Invitation sent.*asa.ek@example.com/);
+
+  // Only who got no answer is left for another try.
+  await button(page, 'Ok').click();
+  await expect(page.getByText('Olle Berg')).toBeVisible();
+  await expect(page.getByText('Anna Lind')).toBeHidden();
+  await button(page, 'Save and send invites').click();
+  await expect(page.getByText('Unable to deliver')).toBeHidden();
+  await button(page, 'Ok').click();
+  await expect(page.getByRole('heading', { name: 'Long lake' })).toHaveCount(2);
+  const hunts = huntsOf(backend.model);
+  expect(hunts).toHaveLength(before + 1);
+  expect(hunts.at(-1)).toMatchObject({
+    ...{ user_id: DEMO, team_id: 601, description: 'Meet at the sawmill.' },
+    invites: [{ contact: 'asa.ek@example.com' }, { user_id: OLLE }],
+  });
+
+  await page.getByRole('button', { name: 'Manage' }).first().click();
+  for (const name of ['Olle Berg', 'asa.ek@example.com']) {
+    await button(page, `Remove: ${name}`).press('Enter');
+    await button(page, 'Remove').click();
+    await page.getByText('This pending invitation was deleted').click();
+  }
+  await expect(page.getByRole('heading', { name: 'Pending invitation' })).toBeHidden();
+});
+
+test('who is invited answers, reads about the hunt and leaves it, and its leader calls it off', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  const hunt = huntsOf(backend.model).find(({ id }) => id === LONG_LAKE);
+  await signIn();
+  const olles = await signInElsewhere(browser, backend, 'olle@example.com');
+  await openHunts(olles, 'Planned');
+  await button(olles, 'Invitations 1').click();
+  backend.faults.answer(/accept-invite/, { body: 'Bad Gateway' }, 1);
+  await button(olles, 'Accept').click();
+  await olles.getByText('Something went wrong').click();
+  await button(olles, 'Accept').click();
+  await expect(olles.getByText('You have no new invites.')).toBeVisible();
+  await back(olles);
+
+  await openHunts(page, 'Planned');
+  await button(page, 'Manage').click();
+  await expect(page.getByText('Olle Berg')).toBeVisible();
+  await expect(page.getByText('Pending invitation')).toBeHidden();
+  await button(page, 'Remove: Karin Holm').press('Enter');
+  await button(page, 'Remove').click();
+  await expect(page.getByText('Karin Holm')).toBeHidden();
+
+  await olles.getByRole('button', { name: 'Details' }).nth(1).click();
+  await expect(olles.getByText('Demo Hunter')).toBeVisible();
+  await button(olles, 'Accepted: 1').click();
+  await expect(olles.getByLabel('Accepted', { exact: true })).toContainText('Olle Berg');
+  await button(olles, 'Close').click();
+  await button(olles, 'See on map').click();
+  await expect(button(olles, 'Orsa hunting team')).toBeVisible();
+
+  await openHunts(olles, 'Planned');
+  await olles.getByRole('button', { name: 'Details' }).nth(1).click();
+  const decide = async (answer: string) => {
+    await button(olles, 'Going').click();
+    await button(olles, "Can't come").click();
+    await button(olles, answer).click();
+  };
+  await decide('Cancel');
+  await loseReply(olles, `hunts/leave/${LONG_LAKE}`);
+  await decide('Confirm');
+  await expect(button(olles, 'Plan hunt')).toBeVisible();
+  await expect(olles.getByRole('heading', { name: 'Long lake' })).toBeHidden();
+  await expect(page.getByText('Olle Berg')).toBeHidden();
+
+  backend.faults.answer(/hunts\/cancel/, { body: { status: 500 } }, 1);
+  for (const outcome of ['Something went wrong', 'Plan hunt']) {
+    await button(page, 'Cancel hunt').click();
+    await expect(page.getByText('Are you sure you want to cancel this hunt?')).toBeVisible();
+    await button(page, 'Cancel hunt').click();
+    await page.getByText(outcome).last().click();
+  }
+  expect(hunt?.canceled).toBe(1);
+});
+
+test('a hunt begins by the clock of whoever plans it, also on the day that it changes, and abroad', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  await page.clock.install({ time: new Date('2027-03-27T10:00:00Z') });
+  await signIn();
+  await page.getByTestId('tab-HuntsScreen').click();
+  await page.getByText('28', { exact: true }).click();
+  await button(page, 'Plan hunt').click();
+  await button(page, 'Select hunting ground').click();
+  await button(page, 'Long lake').click();
+  await expect(button(page, 'Start time: 8:00 AM')).toBeVisible();
+  await expect(button(page, 'End time: 5:00 PM')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Plan hunt')).toBeVisible();
+  const hunt = huntsOf(backend.model).at(-1);
+  expect(hunt).toMatchObject({ start: '2027-03-28 06:00:00', end: '2027-03-28 15:00:00' });
+
+  const abroad = { timezoneId: 'America/New_York' };
+  const other = await signInElsewhere(browser, backend, 'demo@example.com', abroad);
+  await openHunts(other, 'Planned');
+  await other.getByRole('button', { name: 'Manage' }).nth(1).click();
+  await expect(button(other, 'Start time: 2:00 AM')).toBeVisible();
+  await button(other, 'Start date: Mar 28, 2027').click();
+  await other.getByLabel('Date', { exact: true }).fill('2027-03-29');
+  await button(other, 'Ok').click();
+  await expect(button(other, 'End time: 5:00 AM')).toBeVisible();
+  await button(other, 'Save').click();
+  await expect(button(other, 'Plan hunt')).toBeVisible();
+  expect(hunt).toMatchObject({ start: '2027-03-29 06:00:00', end: '2027-03-29 09:00:00' });
+});
