@@ -1,4 +1,4 @@
-import { resizeImage } from '../../components/photos';
+import { resizeImage } from '../../components/photos/resizeImage';
 import { isPlacingTag } from '../../map/occupation';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { keptPhotos } from '../../platform/keptPhotos';

@@ -9,7 +9,9 @@ import { checkUnsent, saveNewTag } from './saveTag';
 jest.mock('../../components/toast', () => ({
   ...{ showFailure: jest.fn(), showToast: jest.fn(), hideToast: jest.fn(), toastConfigs: {} },
 }));
-jest.mock('../../components/photos', () => ({ resizeImage: async (photo: object) => photo }));
+jest.mock('../../components/photos/resizeImage', () => ({
+  resizeImage: async (photo: object) => photo,
+}));
 jest.mock('../../platform/uploadPart', () => ({
   uploadPart: async ({ fileName, uri }: Record<string, string>) => `${fileName} ${uri}`,
 }));

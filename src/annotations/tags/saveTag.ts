@@ -2,7 +2,7 @@ import type { AxiosProgressEvent } from 'axios';
 import { isObject } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { type Described, number, partial, text } from '../../api/record';
-import { resizeImage } from '../../components/photos';
+import { resizeImage } from '../../components/photos/resizeImage';
 import {
   hideToast,
   showFailure,
