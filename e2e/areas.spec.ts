@@ -4,7 +4,7 @@ import type { UserState } from '../src/account/records';
 import { readPolygon } from '../src/resources/utils/geometry';
 import { expect, test } from './app';
 import { ring, tap, triangle } from './outline';
-import { loseReply } from './replies';
+import { failLate, loseReply } from './replies';
 import { readStored, skipIntro } from './storedState';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -14,10 +14,10 @@ const openMenu = async (page: Page, entry: string) => {
   await page.getByText(entry, { exact: true }).click();
 };
 
-const storedCorners = async (page: Page) => {
-  const { editingGeoFence } = (await readStored(page, 'userReducer')) as UserState;
-  return editingGeoFence.coordinates.length;
-};
+const storedOutline = async (page: Page) =>
+  ((await readStored(page, 'userReducer')) as UserState).editingGeoFence;
+const storedCorners = async (page: Page) => (await storedOutline(page)).coordinates.length;
+const storedForm = async (page: Page) => (await storedOutline(page)).form;
 
 test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);
@@ -45,6 +45,10 @@ test('fences a dog in; neither a closed app nor a lost answer costs the outline 
   await expect(page.getByText('Geofence name is required')).toBeVisible();
   await page.getByPlaceholder('Name').fill('Field');
   await page.getByRole('checkbox', { name: 'Bella' }).click();
+  await expect.poll(() => storedForm(page)).toMatchObject({ dogs: [7101] });
+  await open();
+  await ring(page).click();
+  await expect(page.getByPlaceholder('Name')).toHaveValue('Field');
 
   const refusal = { status: 400, message: 'Data too long' };
   await page.route('**/geofences/create/dog', route => route.fulfill({ json: refusal }), {
@@ -66,6 +70,43 @@ test('fences a dog in; neither a closed app nor a lost answer costs the outline 
   await button(page, 'Edit').click();
   await button(page, 'Field').click();
   await expect(page.getByRole('checkbox', { name: 'Bella' })).toBeChecked();
+});
+
+test('an area that fails to be saved after its form was left comes back, whatever was begun since', async ({
+  page,
+  backend,
+  open,
+}) => {
+  const begin = async () => {
+    await openMenu(page, 'Geofence');
+    await button(page, 'Create').click();
+  };
+  await begin();
+  await tap(page, triangle);
+  await ring(page).click();
+  await page.getByPlaceholder('Name').fill('Field');
+  const fail = await failLate(page, 'geofences/create/dog');
+  await button(page, 'Create').click();
+  await button(page, 'Back').click();
+  await begin();
+  await tap(page, triangle.slice(0, 2));
+  await expect.poll(() => storedCorners(page)).toBe(2);
+
+  fail();
+  const offer = page.getByRole('button', { name: /^Not saved yet/ });
+  await expect(offer).toBeVisible();
+  await page.evaluate(() =>
+    window.dispatchEvent(new ErrorEvent('error', { error: new Error('Nobody foresaw this') })),
+  );
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await open();
+  await offer.click();
+  await expect(page.getByPlaceholder('Name')).toHaveValue('Field');
+  await page.unroute('**/geofences/create/dog');
+  await button(page, 'Create').click();
+  await expect(page.getByPlaceholder('Name')).toBeHidden();
+  expect(areasOf(backend.model).filter(({ name }) => name === 'Field')).toHaveLength(1);
+  expect(await storedCorners(page)).toBe(2);
 });
 
 test('a hunting ground gets another outline and a forbidden area, and goes with all that is in it', async ({

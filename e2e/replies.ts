@@ -25,3 +25,17 @@ export const loseReply = (page: Page, path: string) =>
     },
     { times: 1 },
   );
+
+/** What is sent there reaches nobody, which shows only when the result is called. */
+export const failLate = async (page: Page, path: string) => {
+  let fail = () => {};
+  const isOver = new Promise<void>(resolve => {
+    fail = resolve;
+  });
+  await page.route(`**/${path}`, async route => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await isOver;
+    await route.abort();
+  });
+  return fail;
+};

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { teamsOf } from '../backend/families/teams';
 import { expect, test } from './app';
+import { failLate } from './replies';
 import { skipIntro } from './storedState';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -21,15 +22,7 @@ test('a team that was left while it saved is offered again, also after a restart
   await page.getByRole('checkbox', { name: 'Olle Berg' }).first().click();
   await button(page, 'Select').click();
 
-  let fail = () => {};
-  const isOver = new Promise<void>(resolve => {
-    fail = resolve;
-  });
-  await page.route('**/team', async route => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await isOver;
-    await route.abort();
-  });
+  const fail = await failLate(page, 'team');
   await button(page, 'Create team').click();
   await button(page, 'Back').click();
   await expect(button(page, 'Create new team')).toBeVisible();

@@ -79,5 +79,10 @@ export const userReducer = makeReducer<UserState>(initial, [
     backgroundGeoLocationActive: state.backgroundGeoLocationActive,
     backgroundGeoLocationAsked: state.backgroundGeoLocationAsked,
     backgroundGeoLocationInterval: state.backgroundGeoLocationInterval,
+    // What is drawn exists nowhere else.
+    editingGeoFence: state.editingGeoFence,
+    editingGeoFenceStatus: state.editingGeoFenceStatus,
+    geofenceMode: state.geofenceMode,
+    subAreaType: state.subAreaType,
   })),
 ]);

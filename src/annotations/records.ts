@@ -172,9 +172,11 @@ export type AreaForm = {
   enterAlarm: boolean;
   dogs: number[];
   users: number[];
+  /** What has gone out to become a new area, at each try: the backend may have it. */
+  sent?: { name: string; coordinates: Corner[] }[];
 };
 
-/** An outline while it is drawn: a new one, or a stored area with its corners. */
+/** An outline with what belongs to it: a new one, or that of a stored area. */
 export type EditingGeofence = Partial<GeofenceRecord> & {
   name: string;
   coordinates: Corner[];
@@ -187,15 +189,12 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   createTeamGeofence?: { linkScreen: 'TeamCreate' };
   /** The team to be active again after the drawing, unless the ground became another team's. */
   formerTeam?: number | null;
-  /** What was filled in before the user went back to the map. */
+  /** What was filled in before the user went back to the map, or the app was closed. */
   form?: AreaForm;
-  /** What has gone out to become a new area, at each try: the backend may have it. */
-  sent?: { name: string; coordinates: Corner[] }[];
 };
 
 /** For an outline that outlived the app: the map must be able to draw it. */
 export const editingGeofence = openRecord({
   name: orElse(text, ''),
   coordinates: list(record(place)),
-  sent: optional(list(record({ name: text, coordinates: list(record(place)) }))),
 }) as Kind<EditingGeofence>;

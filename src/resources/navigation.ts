@@ -4,6 +4,7 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import type { Subject } from '../annotations/areas/areaForm';
 import type { GeofenceRecord } from '../annotations/records';
 import type { ChatUserRecord } from '../chat/records';
 import type { CountryChoice } from '../components/CountryPicker';
@@ -23,6 +24,8 @@ type Picks = {
   invitesParam: InviteeRecord[];
   /** A ground drawn on the map. */
   geofence: GeofenceRecord;
+  /** Without one the editor takes what the map draws. */
+  area: Subject;
 };
 
 type Picked<Name extends keyof Picks> = Partial<Pick<Picks, Name>>;
@@ -71,7 +74,7 @@ export type MainParams = {
   Team: ({ team?: TeamRecord } & Picked<'photo'>) | undefined;
   Vibration: undefined;
   AppSettings: undefined;
-  CreateGeofence: undefined;
+  CreateGeofence: Picked<'area'> | undefined;
   GeofenceList: undefined;
   AlarmSettings: undefined;
   SizesSettings: undefined;

@@ -13,7 +13,7 @@ import type { GeofenceRecord } from '../records';
 import { GEO_MODES } from '../records';
 import { deleteGeoFence, tellNotDeleted } from './actions';
 import { MapCard, useShown } from './components/MapCard';
-import { openArea, redrawOutline, startOutline } from './outline';
+import { draw, startOutline, subjectOf } from './outline';
 
 type Props = { innerRef: Ref<ModalHandle> };
 
@@ -55,9 +55,8 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
   const dispatch = useAppDispatch();
   const { isShown, close } = useShown(innerRef);
   const mode = useAppSelector(state => state.userReducer.geofenceMode);
-  const isForTeam = useAppSelector(
-    state => state.teamReducer.activeTeam !== null && mode !== GEO_MODES.geofence,
-  );
+  const teamId = useAppSelector(state => state.teamReducer.activeTeam);
+  const isForTeam = teamId !== null && mode !== GEO_MODES.geofence;
   const ground = useAppSelector(ledGround);
   if (!isShown) return null;
 
@@ -71,8 +70,7 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
   };
   const redraw = (area: GeofenceRecord) => {
     close();
-    dispatch(openArea(area));
-    dispatch(redrawOutline());
+    dispatch(draw(subjectOf(area, { mode, teamId })));
     dispatch(centreMapOn('geofence'));
   };
   const remove = async ({ id, name }: GeofenceRecord) => {
@@ -84,7 +82,7 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
     });
     if (!isSure) return;
     close();
-    const answer = await dispatch(deleteGeoFence(id));
+    const answer = await dispatch(deleteGeoFence(id, mode));
     if (answer === true) return;
     if (answer && answer.status === 403)
       showFailure('huntingGround.huntsWarning.description', HUNTS_WARNING);

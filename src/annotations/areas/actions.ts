@@ -4,6 +4,7 @@ import { log } from '../../api/log';
 import { createOnce } from '../../api/lostAnswers';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
 import { refreshAll } from '../../api/refreshAll';
+import type { Note } from '../../components/form/keptForm';
 import { showFailure, showToast, toastConfigs } from '../../components/toast';
 import { performRequestDeviceLocationCommand } from '../../devices/commands';
 import { onlineDevices$ } from '../../devices/selectors';
@@ -20,7 +21,7 @@ import {
   geofenceRecord,
 } from '../records';
 import * as set from '../setters';
-import type { AreaKind } from './areaForm';
+import type { Subject } from './areaForm';
 import { isSameOutline } from './outline';
 
 /** The body tells by its own `status` how it went, and why. */
@@ -112,11 +113,8 @@ const changeCall = (id: number, coordinates: Point[], form: AreaForm, mode: GeoM
   logsBody: true,
 });
 
-const createCall = (
-  { coordinates, huntingGroundId, teamId }: EditingGeofence,
-  form: AreaForm,
-  { mode, subAreaType }: AreaKind,
-) => {
+const createCall = (form: AreaForm, { outline, mode, subAreaType }: Subject) => {
+  const { coordinates, huntingGroundId, teamId } = outline;
   const { color, ...alarms } = attributesOf(form, mode);
   return {
     method: 'handleSubmitForm CreateGeofence create',
@@ -152,25 +150,18 @@ const locateDogs = (): Step => (dispatch, getState) => {
   dispatch(refreshAll(dogs.map(({ id }) => performRequestDeviceLocationCommand(id))));
 };
 
-/** The outline as it is once it has gone out to become a new area. */
-export const asSent = (outline: EditingGeofence, { name }: AreaForm) => {
-  const { coordinates, sent = [] } = outline;
-  return { ...outline, sent: [...sent, { name, coordinates }] };
-};
-
 type Saved = { area: GeofenceRecord } | { refusal: TextKey };
 
-/** Saves the outline that is drawn, as a new area or in place of the old one. */
+/** Saves an outline as a new area or in place of the old one. */
 export const saveArea =
-  (form: AreaForm, kind: AreaKind): Step<Promise<Saved>> =>
+  (form: AreaForm, subject: Subject, note: Note<AreaForm>): Step<Promise<Saved>> =>
   async (dispatch, getState) => {
-    const { mode, subAreaType } = kind;
-    const outline = getState().userReducer.editingGeoFence;
+    const { outline, mode, subAreaType } = subject;
     const { coordinates, huntingGroundId, teamId = null } = outline;
     if (coordinates.length < 3) return { refusal: `${textsOf(mode)}.tooShort` };
 
-    const { sent } = asSent(outline, form);
-    if (!outline.id) dispatch(set.setEditingGeoFence({ ...outline, sent }));
+    const sent = [...(form.sent ?? []), { name: form.name, coordinates }];
+    if (!outline.id) note({ sent });
 
     let answer: Envelope | undefined;
     const change = async (id: number) => {
@@ -180,7 +171,7 @@ export const saveArea =
     const create = (): Step<Promise<number | boolean>> => async dispatch => {
       // A new part without its ground would become a ground itself.
       if (subAreaType && !huntingGroundId) return false;
-      answer = await dispatch(send(createCall(outline, form, kind)));
+      answer = await dispatch(send(createCall(form, subject)));
       return answer?.status === 200 && (geofenceRecord(answer.data)?.id ?? true);
     };
     const way = { create, read: () => getAllAreas(mode), isSame: hasOutline };
@@ -213,9 +204,9 @@ const isIn = (areas: GeofenceRecord[], wanted: number) =>
 
 /** True when the area is gone, else the refusal, or false without an answer. */
 export const deleteGeoFence =
-  (id: number): Step<Promise<Deleted>> =>
+  (id: number, mode: GeoMode): Step<Promise<Deleted>> =>
   async (dispatch, getState) => {
-    const { geofenceMode: mode, geofences } = getState().userReducer;
+    const { geofences } = getState().userReducer;
     const { activeTeam } = getState().teamReducer;
     // The map may show another team since the ground was opened.
     const isShown = mode === GEO_MODES.geofence || isIn(geofences, id);

@@ -3,8 +3,10 @@ import { colors } from '../../resources/colors';
 import type { AreaForm, EditingGeofence } from '../records';
 import { GEO_MODES, type GeoMode, SUB_AREAS, type SubAreaType } from '../records';
 
-/** What the editor and the list work on. */
 export type AreaKind = { mode: GeoMode; subAreaType: SubAreaType | false };
+
+/** An area that is drawn or edited. */
+export type Subject = AreaKind & { outline: EditingGeofence };
 
 /** The colours that an area can have. */
 export const colorsObject = [
@@ -48,10 +50,8 @@ export const areaRules = (mode: GeoMode): Rules<AreaForm> => ({
 const readIds = (ids = '') => ids.split(',').filter(Boolean).map(Number);
 
 /** What the editor shows at first. */
-export const openForm = (
-  { id, name, attributes = {}, form }: EditingGeofence,
-  { subAreaType }: AreaKind,
-): AreaForm => {
+export const openForm = ({ outline, subAreaType }: Subject): AreaForm => {
+  const { id, name, attributes = {}, form } = outline;
   const usualColor = subAreaType && !id ? newColors[subAreaType] : USUAL_COLOR;
   const { color = usualColor, exitAlarm = true, enterAlarm = false, dogs, users } = attributes;
   return form ?? { name, color, exitAlarm, enterAlarm, dogs: readIds(dogs), users: readIds(users) };

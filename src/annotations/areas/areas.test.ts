@@ -1,12 +1,11 @@
-import { storeUser } from '../../account/setters';
 import { answering, signedIn } from '../../app/testKit';
 import { setActiveTeam } from '../../teams/setters';
-import type { GeofenceRecord } from '../records';
+import type { AreaForm, GeofenceRecord } from '../records';
 import { GEO_MODES, SUB_AREAS } from '../records';
 import { setEditingGeoFence, setGeofenceMode, setGeofences } from '../setters';
 import { deleteGeoFence, saveArea } from './actions';
 import { type AreaKind, emojiRegex } from './areaForm';
-import { openArea, resumeOutline, startOutline } from './outline';
+import { draw, drawnSubject, startOutline, subjectOf } from './outline';
 
 const corners = [
   { latitude: 59.1, longitude: 18.1 },
@@ -30,7 +29,7 @@ const yard: AreaKind = { mode: GEO_MODES.geofence, subAreaType: false };
 const HOME = 11;
 
 /** A new outline of the kind, drawn for the active team 7. */
-const draw = ({ mode, subAreaType }: AreaKind) => {
+const begin = ({ mode, subAreaType }: AreaKind) => {
   const store = signedIn();
   store.dispatch(setActiveTeam(7));
   store.dispatch(setGeofenceMode(mode));
@@ -40,6 +39,15 @@ const draw = ({ mode, subAreaType }: AreaKind) => {
   const outline = store.getState().userReducer.editingGeoFence;
   store.dispatch(setEditingGeoFence({ ...outline, coordinates: corners }));
   return store;
+};
+
+/** Saves what the map draws; each try knows of the earlier ones. */
+const saver = (store: ReturnType<typeof signedIn>) => {
+  const values: AreaForm = { ...form };
+  return () =>
+    store.dispatch(
+      saveArea(values, drawnSubject(store.getState()), part => Object.assign(values, part)),
+    );
 };
 
 const basics = {
@@ -67,8 +75,8 @@ it.each([
 ])('creates %s and shows it although no list comes', async (_, kind, path, body) => {
   const data = { id: 50, name: 'North', area };
   const { requests } = answering({ [`POST ${path}`]: { status: '200', data } });
-  const store = draw(kind);
-  expect(await store.dispatch(saveArea(form, kind))).toMatchObject({ area: { id: 50 } });
+  const store = begin(kind);
+  expect(await saver(store)()).toMatchObject({ area: { id: 50 } });
   expect(requests[0].body).toEqual(body);
   const { geofences, dogsGeofences } = store.getState().userReducer;
   const shown = [...geofences, ...dogsGeofences].flatMap(({ id, subAreas = [] }) => [
@@ -87,12 +95,11 @@ it.each([
     [`DELETE ${path}`]: { status: 403, message: 'Hunts' },
   });
   const store = signedIn();
-  store.dispatch(setGeofenceMode(kind.mode));
-  store.dispatch(openArea({ id: 50, name: 'Old', area }));
-  expect(await store.dispatch(saveArea(form, kind))).toHaveProperty('area');
+  store.dispatch(draw(subjectOf({ id: 50, name: 'Old', area }, kind)));
+  expect(await saver(store)()).toHaveProperty('area');
   const { name, color } = form;
   expect(requests[0].body).toEqual({ name, coordinates: corners, color, ...details });
-  expect(await store.dispatch(deleteGeoFence(50))).toMatchObject({ message: 'Hunts' });
+  expect(await store.dispatch(deleteGeoFence(50, kind.mode))).toMatchObject({ message: 'Hunts' });
   expect(asked()).toContain(`DELETE ${path}`);
 });
 
@@ -101,13 +108,13 @@ it('keeps an outline and an opened ground with their team when the map shows ano
     'POST geofences/create': { status: 200, data: { id: 50, name: 'North', area } },
     'DELETE geofences/50': { status: 200, data: [] },
   });
-  const store = draw(ground);
+  const store = begin(ground);
   const shown = [{ id: 12, name: 'Other', area }];
   store.dispatch(setActiveTeam(8));
   store.dispatch(setGeofences(shown));
-  expect(await store.dispatch(saveArea(form, ground))).toHaveProperty('area');
+  expect(await saver(store)()).toHaveProperty('area');
   expect(requests[0].body).toMatchObject({ teamId: '7' });
-  expect(await store.dispatch(deleteGeoFence(50))).toBe(true);
+  expect(await store.dispatch(deleteGeoFence(50, ground.mode))).toBe(true);
   expect(store.getState().userReducer.geofences).toEqual(shown);
 });
 
@@ -117,8 +124,8 @@ it('makes no second area when the answer to the first try got lost', async () =>
     'GET geofences': () => (arrived.length ? arrived : new Error('Network Error')),
     'PUT geofences/50': { status: 200 },
   });
-  const store = draw(ground);
-  const save = () => store.dispatch(saveArea(form, ground));
+  const store = begin(ground);
+  const save = saver(store);
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
   // Nobody can tell yet whether it is there.
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
@@ -135,35 +142,21 @@ it.each([
   ['has deleted it, though the answer got lost', new Error('Network Error')],
 ])('takes an area for deleted when the backend %s', async (_case, answer) => {
   answering({ 'DELETE geofences/11': answer, 'GET geofences': [] });
-  expect(await draw(ground).dispatch(deleteGeoFence(HOME))).toBe(true);
+  expect(await begin(ground).dispatch(deleteGeoFence(HOME, ground.mode))).toBe(true);
 });
 
 it('takes an area for saved when only the answer got lost', async () => {
   const made = { id: 50, name: 'North', area, attributes: { ...form, dogs: '31,32', users: '' } };
   const change = { ...made, attributes: { ...made.attributes, enterAlarm: true } };
-  const save = (list: object[], ...drawn: Parameters<typeof openArea>[]) => {
+  const save = (list: object[], changed?: GeofenceRecord) => {
     answering({ 'GET geofences/dogs': list });
-    const store = draw(yard);
-    for (const [old] of drawn) store.dispatch(openArea(old));
-    return store.dispatch(saveArea(form, yard));
+    const store = begin(yard);
+    if (changed) store.dispatch(draw(subjectOf(changed, yard)));
+    return saver(store)();
   };
   expect(await save([made])).toMatchObject({ area: { id: 50 } });
-  expect(await save([made], [change])).toMatchObject({ area: { id: 50 } });
-  expect(await save([change], [change])).toHaveProperty('refusal');
-});
-
-it('an outline that fails to be saved after its editor was left is drawn on, by its owner alone', () => {
-  const outline = { name: '', coordinates: corners, form };
-  const drawn = (change?: (store: ReturnType<typeof signedIn>) => void) => {
-    const store = signedIn();
-    change?.(store);
-    store.dispatch(resumeOutline(outline, yard, 1));
-    const { editingGeoFence, editingGeoFenceStatus } = store.getState().userReducer;
-    return editingGeoFenceStatus && editingGeoFence;
-  };
-  expect(drawn()).toEqual(outline);
-  expect(drawn(store => store.dispatch(openArea({ id: 50, name: 'Old', area })))).toBe(false);
-  expect(drawn(store => store.dispatch(storeUser({ id: 2 })))).toBe(false);
+  expect(await save([made], change)).toMatchObject({ area: { id: 50 } });
+  expect(await save([change], change)).toHaveProperty('refusal');
 });
 
 it('says what is wrong with the outline, the number of corners first', async () => {
@@ -172,8 +165,7 @@ it('says what is wrong with the outline, the number of corners first', async () 
     'POST geofences/create/dog': () => ({ status: 400, message }),
     'GET geofences/dogs': [],
   });
-  const store = draw(yard);
-  const save = () => store.dispatch(saveArea(form, yard));
+  const save = saver(begin(yard));
   expect(await save()).toEqual({ refusal: 'geofence.error.tooShort' });
   message = 'Data too long';
   expect(await save()).toEqual({ refusal: 'geofence.error.tooLong' });

@@ -1,21 +1,19 @@
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure } from '../../components/toast';
-import { isDrawing, isPlacingTag } from '../../map/occupation';
 import { resumeMapRotation } from '../../map/setters';
 import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import { readCorners } from '../../resources/utils/geometry';
-import type { Step } from '../../store/types';
+import type { RootState, Step } from '../../store/types';
 import { chooseTeam } from '../../teams/actions';
-import type { AreaForm, Corner, EditingGeofence, GeofenceRecord } from '../records';
-import { SUB_AREAS, type SubAreaType } from '../records';
+import type { AreaForm, Corner, EditingGeofence, GeofenceRecord, GeoMode } from '../records';
+import { SUB_AREAS } from '../records';
 import {
   setEditingGeoFence,
   setEditingGeoFenceStatus,
   setGeofenceMode,
   setSubAreaType,
 } from '../setters';
-import type { AreaKind } from './areaForm';
+import type { AreaKind, Subject } from './areaForm';
 
 const blank: EditingGeofence = { name: '', coordinates: [] };
 
@@ -45,70 +43,85 @@ export const askToDiscard = () =>
     cancelText: i18n.t('button.stay'),
   });
 
-type NewOutline = Pick<EditingGeofence, 'huntingGroundId' | 'createTeamGeofence' | 'formerTeam'> & {
-  subAreaType?: SubAreaType;
-};
+type Belonging = { mode: GeoMode } & Pick<EditingGeofence, 'teamId' | 'huntingGroundId'>;
+
+/** A stored area, ready to be edited. */
+export const subjectOf = (area: GeofenceRecord, { mode, ...belonging }: Belonging): Subject => ({
+  mode,
+  subAreaType: subAreaTypeOf(area),
+  outline: { ...area, coordinates: readCorners(area.area), ...belonging },
+});
+
+/** What the map draws. */
+export const drawnSubject = ({ userReducer }: RootState): Subject => ({
+  mode: userReducer.geofenceMode,
+  subAreaType: userReducer.subAreaType,
+  outline: userReducer.editingGeoFence,
+});
 
 /** From now on every tap on the map is a corner. */
-export const startOutline =
-  ({ subAreaType, ...belonging }: NewOutline = {}): Step =>
-  (dispatch, getState) => {
-    const teamId = getState().teamReducer.activeTeam;
-    dispatch(setSubAreaType(subAreaType ?? false));
-    dispatch(setEditingGeoFence({ ...blank, ...belonging, teamId }));
-    dispatch(setEditingGeoFenceStatus(true));
-  };
-
-/** Takes a stored area to the editor; its outline changes only once that is asked for. */
-export const openArea =
-  (area: GeofenceRecord, huntingGroundId?: number): Step =>
-  (dispatch, getState) => {
-    const teamId = getState().teamReducer.activeTeam;
-    const coordinates = readCorners(area.area);
-    dispatch(setEditingGeoFenceStatus(false));
-    dispatch(setSubAreaType(subAreaTypeOf(area)));
-    dispatch(setEditingGeoFence({ ...area, coordinates, huntingGroundId, teamId }));
-  };
-
-/** Back to the map, where the outline goes on; what was filled in waits for its return. */
-export const redrawOutline =
-  (form?: AreaForm): Step =>
-  (dispatch, getState) => {
-    dispatch(setEditingGeoFence({ ...getState().userReducer.editingGeoFence, form }));
-    dispatch(setEditingGeoFenceStatus(true));
-  };
-
-/**
- * For an outline whose editor was left before it failed to be saved: the map goes on with it, unless
- * its user has left, too, or draws something else.
- */
-export const resumeOutline =
-  (outline: EditingGeofence, { mode, subAreaType }: AreaKind, userId?: number): Step =>
-  (dispatch, getState) => {
-    const { data, editingGeoFence: other } = getState().userReducer;
-    if (data.id !== userId) return;
-    showFailure(`${mode}.error.unknown`);
-    if (isDrawing(getState()) || other.coordinates.length > 0 || isPlacingTag(getState())) return;
+export const draw =
+  ({ mode, subAreaType, outline }: Subject): Step =>
+  dispatch => {
     dispatch(setGeofenceMode(mode));
     dispatch(setSubAreaType(subAreaType));
     dispatch(setEditingGeoFence(outline));
     dispatch(setEditingGeoFenceStatus(true));
   };
 
-/**
- * Ends drawing, however it ends. A team form that waits for the outline opens again, with the new
- * ground if there is one; the result tells whether it did.
- */
-export const endDrawing =
-  (geofence?: GeofenceRecord): Step<boolean> =>
+type NewOutline = Partial<AreaKind> & Partial<EditingGeofence>;
+
+/** Begins a new outline: unless told otherwise a whole area for the active team. */
+export const startOutline =
+  ({ mode, subAreaType = false, ...belonging }: NewOutline = {}): Step =>
   (dispatch, getState) => {
-    const { createTeamGeofence, teamId, formerTeam } = getState().userReducer.editingGeoFence;
-    const isStillActive = getState().teamReducer.activeTeam === teamId;
-    const isTeams = geofence && !createTeamGeofence;
+    const { teamReducer, userReducer } = getState();
+    const outline = { ...blank, teamId: teamReducer.activeTeam, ...belonging };
+    dispatch(draw({ mode: mode ?? userReducer.geofenceMode, subAreaType, outline }));
+  };
+
+/** The map may draw another outline by now. */
+const isOnMap = ({ coordinates }: EditingGeofence, { userReducer }: RootState) =>
+  userReducer.editingGeoFence.coordinates === coordinates;
+
+/** Whether this outline may take the place of the one that the map draws. */
+export const mayDraw =
+  (outline?: EditingGeofence): Step<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const begun = getState().userReducer.editingGeoFence;
+    const isLoss = Boolean(begun.createTeamGeofence) || isDrawnAnew(begun);
+    return !isLoss || (outline && isOnMap(outline, getState())) || askToDiscard();
+  };
+
+/** What is filled in for an outline on the map outlasts the app with it. */
+export const keepFilledIn =
+  (outline: EditingGeofence, form?: AreaForm): Step =>
+  (dispatch, getState) => {
+    if (isOnMap(outline, getState())) dispatch(setEditingGeoFence({ ...outline, form }));
+  };
+
+export const takeFromMap =
+  (outline: EditingGeofence): Step =>
+  (dispatch, getState) => {
+    if (!isOnMap(outline, getState())) return;
     dispatch(setEditingGeoFenceStatus(false));
     dispatch(setSubAreaType(false));
     dispatch(setEditingGeoFence(blank));
     dispatch(resumeMapRotation());
+  };
+
+/**
+ * Ends an outline, by default the one on the map, however it ends. A team form that waits for it opens
+ * again, with the new ground if there is one; the result tells whether it did.
+ */
+export const endDrawing =
+  (geofence?: GeofenceRecord, ended?: EditingGeofence): Step<boolean> =>
+  (dispatch, getState) => {
+    const outline = ended ?? getState().userReducer.editingGeoFence;
+    const { createTeamGeofence, teamId, formerTeam } = outline;
+    const isStillActive = getState().teamReducer.activeTeam === teamId;
+    const isTeams = geofence && !createTeamGeofence;
+    dispatch(takeFromMap(outline));
     if (isStillActive && !isTeams && formerTeam !== undefined) dispatch(chooseTeam(formerTeam));
     if (!createTeamGeofence) return false;
     navigate(createTeamGeofence.linkScreen, { geofence });

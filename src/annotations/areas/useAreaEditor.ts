@@ -1,55 +1,71 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
+import { isFree } from '../../map/occupation';
 import { centreMapOn } from '../../map/setters';
 import { type TextKey, useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
+import { usePicked } from '../../resources/navigation';
+import { useFn, useMounted, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { AreaForm, EditingGeofence, GeofenceRecord } from '../records';
+import type { RootState } from '../../store/types';
+import type { AreaForm, GeofenceRecord } from '../records';
 import { GEO_MODES, type SubAreaType } from '../records';
-import { asSent, deleteGeoFence, saveArea, tellNotDeleted } from './actions';
-import { type AreaKind, areaRules, openForm } from './areaForm';
+import { deleteGeoFence, saveArea, tellNotDeleted } from './actions';
+import { areaRules, openForm, type Subject } from './areaForm';
 import {
   askToDiscard,
+  draw,
   endDrawing,
   isDrawnAnew,
-  redrawOutline,
-  resumeOutline,
+  keepFilledIn,
+  mayDraw,
   startOutline,
+  subjectOf,
+  takeFromMap,
 } from './outline';
 
 const partLogs = { forbidden_area: 'Forbidden area', sub_area: 'Sub area' };
 
-/** What the editor shows, and with which outline. */
-export type Subject = AreaKind & { outline: EditingGeofence };
-
-/** Shows another area on the same screen: a part of the ground, or the ground of a part. */
-export type OpenArea = (area: GeofenceRecord, huntingGroundId?: number) => void;
-
-/** What can be done with an area, and where each way leads. */
-export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => {
+/**
+ * What can be done with an area, and where each way leads; `show` puts another one on the same screen:
+ * a part of the ground, or the ground of a part.
+ */
+export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) => {
   const { t } = useTranslation();
   const { navigate, goBack } = useNavigation();
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const isMounted = useMounted();
-  const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const [isDeleting, setDeleting] = useState(false);
-  const { mode, subAreaType } = kind;
-  const { id, coordinates, huntingGroundId } = outline;
+  const { outline, mode, subAreaType } = subject;
+  const { id, coordinates, huntingGroundId, teamId } = outline;
   const groundId = subAreaType ? huntingGroundId : id;
   const ground = useAppSelector(({ userReducer }) =>
     userReducer.geofences.find(area => area.id === groundId),
   );
 
-  const close = () => {
-    if (subAreaType && ground) open(ground);
-    else if (!dispatch(endDrawing())) goBack();
+  const leaveFor = (way: () => void, area?: GeofenceRecord) => {
+    if (dispatch(endDrawing(area, outline))) return;
+    if (subAreaType && ground) show(subjectOf(ground, { mode, teamId }));
+    else way();
+  };
+  /** Whoever draws or aims by now keeps the map as he has it. */
+  const goToArea = () =>
+    navigate('Map', isFree(store.getState()) ? { geofenceForRedirect: coordinates } : undefined);
+
+  /** Back to the map, where the outline goes on. What is given here waits for its return. */
+  const drawOn = async (filledIn?: AreaForm) => {
+    if (!(await dispatch(mayDraw(outline)))) return;
+    dispatch(draw({ ...subject, outline: { ...outline, form: filledIn } }));
+    dispatch(centreMapOn('geofence'));
+    navigate('Map');
   };
 
-  const askAgain = async (refusal: TextKey, form: AreaForm) => {
+  const askAgain = async (refusal: TextKey) => {
     const canDraw = coordinates.length > 2;
     const isSure = await ask({
       label: t('error'),
@@ -57,30 +73,37 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
       confirmText: t(canDraw ? 'change' : 'ok'),
       cancelText: canDraw ? t('cancel') : undefined,
     });
-    if (!canDraw || !isSure) return;
-    dispatch(redrawOutline(form));
-    navigate('Map', { geofenceForRedirect: coordinates });
+    if (canDraw && isSure) drawOnAsFilledIn();
   };
 
   const form = useForm({
-    start: openForm(outline, kind),
+    start: openForm(subject),
     rules: areaRules(mode),
-    send: async values => {
-      const answer = await dispatch(saveArea(values, kind));
-      const unsaved = { ...(id ? outline : asSent(outline, values)), form: values };
-      if ('refusal' in answer && !isMounted()) dispatch(resumeOutline(unsaved, kind, userId));
-      return answer;
+    keptAs: ['CreateGeofence', { area: subject }],
+    send: (values, note) => {
+      // The form keeps the outline from now on, and the map is free for another one.
+      dispatch(takeFromMap(outline));
+      return dispatch(saveArea(values, subject, note));
     },
-    onAnswer: (answer, values) => {
-      if ('refusal' in answer) askAgain(answer.refusal, values);
-      else if (subAreaType && ground) open(ground);
-      else if (!dispatch(endDrawing(answer.area)))
-        navigate('Map', id ? undefined : { geofenceForRedirect: coordinates });
+    isDone: answer => 'area' in answer,
+    onAnswer: answer => {
+      if ('refusal' in answer) askAgain(answer.refusal);
+      else leaveFor(goToArea, answer.area);
     },
+  });
+  const drawOnAsFilledIn = useFn(() => drawOn(form.values));
+  useOnChange(form.values, values => {
+    dispatch(keepFilledIn(outline, form.isChanged ? values : outline.form));
   });
 
   const mayLeave = async () =>
     form.isBusy || !(form.isChanged || isDrawnAnew(outline)) || askToDiscard();
+  const showInstead = async (other: Subject) => {
+    if (other === subject || !(await mayLeave())) return;
+    dispatch(takeFromMap(outline));
+    show(other);
+  };
+  usePicked('area', showInstead);
 
   return {
     form,
@@ -89,27 +112,24 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
     isBusy: form.isBusy || isDeleting,
 
     leave: async () => {
-      if (await mayLeave()) close();
+      if (await mayLeave()) leaveFor(goBack);
     },
 
     /** Leads back to the map to change the outline. What was filled in here is lost. */
     redraw: async () => {
       if ((form.isChanged || outline.form) && !(await askToDiscard())) return;
       dispatch(logAction({ activityId: activity.outlineEdited, payload: JSON.stringify({ id }) }));
-      dispatch(redrawOutline());
-      dispatch(centreMapOn('geofence'));
-      navigate('Map');
+      drawOn();
     },
 
-    openPart: async (part: GeofenceRecord) => {
-      if (await mayLeave()) open(part, id);
-    },
+    openPart: (part: GeofenceRecord) =>
+      showInstead(subjectOf(part, { mode, teamId, huntingGroundId: id })),
 
     addPart: async (type: SubAreaType) => {
-      if (!(await mayLeave())) return;
+      if (!(await mayLeave()) || !(await dispatch(mayDraw(outline)))) return;
       const payload = JSON.stringify({ type: partLogs[type] });
       dispatch(logAction({ activityId: activity.areaCreated, payload }));
-      dispatch(startOutline({ subAreaType: type, huntingGroundId: id }));
+      dispatch(startOutline({ mode, subAreaType: type, huntingGroundId: id, teamId }));
       navigate('Map', { geofenceForRedirect: coordinates });
     },
 
@@ -130,13 +150,13 @@ export const useAreaEditor = ({ outline, ...kind }: Subject, open: OpenArea) => 
       });
       if (!id || !isSure) return;
       setDeleting(true);
-      const answer = await dispatch(deleteGeoFence(id));
+      const answer = await dispatch(deleteGeoFence(id, mode));
       const payload = JSON.stringify({ id });
       if (answer) dispatch(logAction({ activityId: activity.huntingGroundDeleted, payload }));
       if (answer !== true) tellNotDeleted(answer);
       if (!isMounted()) return;
       setDeleting(false);
-      if (answer === true) close();
+      if (answer === true) leaveFor(goBack);
     },
   };
 };

@@ -41,14 +41,19 @@ const offer = ({ place: [screen, params] }: UnsentForm) =>
     onPress: () => navigate(screen as 'Account', params as undefined),
   });
 
-/** The app may have been closed before a form was saved. */
-export const offerUnsentForm = (): Step => (_dispatch, getState) => {
-  const { unsentForms } = getState().formReducer;
-  const form = unsentForms.find(
-    ({ key, isWaiting }) => !isWaiting && !underWay.has(key) && !onScreen.has(key),
-  );
-  if (form) offer(form);
-};
+/**
+ * The app may have been closed before a form was saved, or the first offer been missed. With a screen
+ * only what was filled in there is offered.
+ */
+export const offerUnsentForm =
+  (screen?: FormPlace[0]): Step =>
+  (_dispatch, getState) => {
+    const form = getState().formReducer.unsentForms.find(
+      ({ key, place, isWaiting }) =>
+        !isWaiting && !underWay.has(key) && !onScreen.has(key) && (screen ?? place[0]) === place[0],
+    );
+    if (form) offer(form);
+  };
 
 const isPhoto = (value: unknown): value is PhotoAsset =>
   typeof value === 'object' && value !== null && 'uri' in value;

@@ -39,26 +39,25 @@ const press = (team: number | null, grounds: (typeof ground)[]) => {
   store.dispatch(setLastUpdates('geofences', 1));
   store.dispatch(setActiveTeam(team));
   store.dispatch(goToHuntingGround());
-  const { editingGeoFence, editingGeoFenceStatus } = store.getState().userReducer;
   return {
     goesTo: jest.mocked(navigate).mock.calls[0],
-    draws: editingGeoFenceStatus,
-    edits: editingGeoFence.coordinates,
+    draws: store.getState().userReducer.editingGeoFenceStatus,
     isLogged: jest.mocked(logAction).mock.calls.length === 1,
   };
 };
 
 it('lets those draw and change a hunting ground who may, and shows it to the others', () => {
-  const nothing = { goesTo: undefined, draws: false, edits: [], isLogged: false };
+  const nothing = { goesTo: undefined, draws: false, isLogged: false };
+  const outline = { ...ground, coordinates: corners, teamId: OWN };
+  const edited = { area: { mode: 'huntingGround', subAreaType: false, outline } };
   const shown = { ...nothing, goesTo: ['Map', { fitToCoordinates: corners }] };
 
   expect(press(null, [])).toEqual({ ...nothing, draws: true, isLogged: true });
   expect(press(OWN, [])).toEqual({ ...nothing, draws: true, isLogged: true });
   expect(press(null, [ground])).toEqual({ ...nothing, goesTo: ['GeofenceList'], isLogged: true });
   expect(press(OWN, [ground])).toEqual({
-    goesTo: ['CreateGeofence'],
+    goesTo: ['CreateGeofence', edited],
     draws: false,
-    edits: corners,
     isLogged: true,
   });
   expect(press(SHARED, [ground])).toEqual(shown);
@@ -82,7 +81,7 @@ it('waits for the ground of the team just chosen; a lost answer gives no team a 
   expect(asked().filter(call => call === 'GET geofences')).toHaveLength(1);
   expect(store.dispatch(awaitGrounds())).toBeUndefined();
   store.dispatch(goToHuntingGround());
-  expect(navigate).toHaveBeenCalledWith('CreateGeofence');
+  expect(navigate).toHaveBeenCalledWith('CreateGeofence', expect.anything());
 
   answering({});
   store.dispatch(chooseTeam(null));

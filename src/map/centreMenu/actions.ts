@@ -1,6 +1,6 @@
 import { hasGroundsReply } from '../../annotations/actions';
-import { openArea, startOutline } from '../../annotations/areas/outline';
-import { GEO_MODES } from '../../annotations/records';
+import { startOutline, subjectOf } from '../../annotations/areas/outline';
+import { GEO_MODES, type GeoMode } from '../../annotations/records';
 import {
   setCreatingStatusTagAction,
   setGeofenceMode,
@@ -10,6 +10,7 @@ import {
 } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { offerUnsentForm } from '../../components/form/keptForm';
 import { showFailure } from '../../components/toast';
 import { navigate } from '../../resources/navigation';
 import { readCorners } from '../../resources/utils/geometry';
@@ -28,6 +29,15 @@ const freeMap = (): Step => dispatch => {
   dispatch(closeOnMapExcept('newTag'));
   dispatch(setMapActiveTracking(null, null));
 };
+
+/** Whoever goes to his areas may be looking for the one that was not saved. */
+const goToAreas =
+  (mode: GeoMode): Step =>
+  dispatch => {
+    dispatch(freeMap());
+    dispatch(setGeofenceMode(mode));
+    dispatch(offerUnsentForm('CreateGeofence'));
+  };
 
 export const placeTag = (): Step => dispatch => {
   dispatch(setNewTagSheetVisible(true));
@@ -49,9 +59,10 @@ const isGuestOfActiveTeam = ({ teamReducer, userReducer }: RootState) => {
 export const goToHuntingGround = (): Step => (dispatch, getState) => {
   // Else a team could get a second ground.
   if (!hasGroundsReply(getState())) return showFailure('errorScreen.somethingWentWrong');
-  dispatch(freeMap());
-  dispatch(setGeofenceMode(GEO_MODES.huntingGround));
+  const mode = GEO_MODES.huntingGround;
+  dispatch(goToAreas(mode));
 
+  const teamId = getState().teamReducer.activeTeam;
   const [ground] = getState().userReducer.geofences;
   if (isGuestOfActiveTeam(getState())) {
     if (ground) navigate('Map', { fitToCoordinates: readCorners(ground.area) });
@@ -60,9 +71,8 @@ export const goToHuntingGround = (): Step => (dispatch, getState) => {
 
   if (!ground) {
     dispatch(startOutline());
-  } else if (getState().teamReducer.activeTeam) {
-    dispatch(openArea(ground));
-    navigate('CreateGeofence');
+  } else if (teamId) {
+    navigate('CreateGeofence', { area: subjectOf(ground, { mode, teamId }) });
   } else {
     navigate('GeofenceList');
   }
@@ -70,8 +80,7 @@ export const goToHuntingGround = (): Step => (dispatch, getState) => {
 };
 
 export const goToDogGeofences = (): Step => (dispatch, getState) => {
-  dispatch(freeMap());
-  dispatch(setGeofenceMode(GEO_MODES.geofence));
+  dispatch(goToAreas(GEO_MODES.geofence));
   const hasGeofence = getState().userReducer.dogsGeofences?.length > 0;
   (hasGeofence ? GeofenceControlsModalManager : GeofenceManualModalManager).open();
   navigate('Map');

@@ -1,5 +1,5 @@
 import { getGeofences, getPois, getTagsOfTeam } from '../../annotations/actions';
-import { askToDiscard, isSameOutline, startOutline } from '../../annotations/areas/outline';
+import { isSameOutline, mayDraw, startOutline } from '../../annotations/areas/outline';
 import {
   type EditingGeofence,
   GEO_MODES,
@@ -9,7 +9,6 @@ import {
   tagRecord,
 } from '../../annotations/records';
 import { editingGeoFence$ } from '../../annotations/selectors';
-import { setGeofenceMode } from '../../annotations/setters';
 import { isObject } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
@@ -169,14 +168,14 @@ export const drawGround =
   ): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     const begun = editingGeoFence$(getState());
-    if (begun.createTeamGeofence && !(await askToDiscard())) return false;
+    if (!(await dispatch(mayDraw()))) return false;
     const { activeTeam } = getState().teamReducer;
     const home = begun.formerTeam === undefined ? activeTeam : begun.formerTeam;
     if (activeTeam !== teamId) dispatch(chooseTeam(teamId));
     // Whoever draws on the map needs it to stand still.
     dispatch(setMapActiveTracking(null, null));
-    dispatch(setGeofenceMode(GEO_MODES.huntingGround));
-    dispatch(startOutline({ formerTeam: home === teamId ? undefined : home, createTeamGeofence }));
+    const formerTeam = home === teamId ? undefined : home;
+    dispatch(startOutline({ mode: GEO_MODES.huntingGround, formerTeam, createTeamGeofence }));
     navigate('Map');
     return true;
   };

@@ -14,15 +14,16 @@ import { RoundButton } from '../../../components/RoundButton';
 import { ScreenFrame } from '../../../components/ScreenFrame';
 import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
+import { useParams } from '../../../resources/navigation';
 import { useAppDispatch } from '../../../store/hooks';
 import type { RootState } from '../../../store/types';
 import type { AreaForm } from '../../records';
 import { GEO_MODES } from '../../records';
-import { colorsObject } from '../areaForm';
+import { colorsObject, type Subject } from '../areaForm';
 import { DogAlarms } from '../components/DogAlarms';
 import { SubAreas } from '../components/SubAreas';
-import { openArea } from '../outline';
-import { type OpenArea, type Subject, useAreaEditor } from '../useAreaEditor';
+import { drawnSubject } from '../outline';
+import { useAreaEditor } from '../useAreaEditor';
 
 const ColorField = ({ form: { values, change } }: { form: FormOf<AreaForm> }) => {
   const { t } = useTranslation();
@@ -44,11 +45,11 @@ const ColorField = ({ form: { values, change } }: { form: FormOf<AreaForm> }) =>
   );
 };
 
-type Props = Subject & { onOpen: OpenArea };
+type Props = { subject: Subject; onShow: (other: Subject) => void };
 
-const Editor = ({ onOpen, ...subject }: Props) => {
+const Editor = ({ subject, onShow }: Props) => {
   const { t } = useTranslation();
-  const { form, ground, isBusy, isDeleting, ...editor } = useAreaEditor(subject, onOpen);
+  const { form, ground, isBusy, isDeleting, ...editor } = useAreaEditor(subject, onShow);
   const { outline, mode, subAreaType } = subject;
   const isStored = Boolean(outline.id);
   const isForDogs = mode === GEO_MODES.geofence;
@@ -98,23 +99,14 @@ const Editor = ({ onOpen, ...subject }: Props) => {
   );
 };
 
-const readSubject = ({ userReducer }: RootState): Subject => ({
-  outline: userReducer.editingGeoFence,
-  mode: userReducer.geofenceMode,
-  subAreaType: userReducer.subAreaType,
-});
-
 /** Names and colours an area whose outline was drawn, and changes or deletes a stored one. */
 const CreateGeofence = () => {
-  const dispatch = useAppDispatch();
+  const { area } = useParams<'CreateGeofence'>();
   const store = useStore<RootState>();
   // Kept here: the store's outline is emptied while the screen can still be seen.
-  const [subject, setSubject] = useState(() => readSubject(store.getState()));
-  const open: OpenArea = (area, huntingGroundId) => {
-    dispatch(openArea(area, huntingGroundId));
-    setSubject(readSubject(store.getState()));
-  };
-  return <Editor key={subject.outline.id ?? 0} {...subject} onOpen={open} />;
+  const [subject, setSubject] = useState(() => area ?? drawnSubject(store.getState()));
+  const key = JSON.stringify(subject.outline.coordinates);
+  return <Editor key={key} subject={subject} onShow={setSubject} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activity } from '../../../api/activities';
 import { logAction } from '../../../api/log';
@@ -9,7 +9,6 @@ import { ScreenFrame } from '../../../components/ScreenFrame';
 import { band } from '../../../components/SettingBand';
 import { ShadowWrapper } from '../../../components/ShadowWrapper';
 import { Text } from '../../../components/Text';
-import { centreMapOn } from '../../../map/setters';
 import { colors } from '../../../resources/colors';
 import { useTranslation } from '../../../resources/i18n';
 import { isHexColor } from '../../../resources/utils/numbers';
@@ -18,7 +17,8 @@ import type { GeofenceRecord } from '../../records';
 import { GEO_MODES } from '../../records';
 import { rawDogGeofences$, rawGeofences$ } from '../../selectors';
 import { getAreas } from '../actions';
-import { endDrawing, openArea, startOutline } from '../outline';
+import type { Subject } from '../areaForm';
+import { startOutline, subjectOf } from '../outline';
 
 type RowProps = { area: GeofenceRecord; onPress: () => void };
 
@@ -42,6 +42,9 @@ const GeofenceList = () => {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const mode = useAppSelector(state => state.userReducer.geofenceMode);
+  const teamId = useAppSelector(state => state.teamReducer.activeTeam);
+  /** The map shows the area that was looked at last. */
+  const [last, setLast] = useState<Subject>();
   const isForDogs = mode === GEO_MODES.geofence;
   const areas = useAppSelector(isForDogs ? rawDogGeofences$ : rawGeofences$);
   useEffect(() => {
@@ -49,10 +52,9 @@ const GeofenceList = () => {
   }, [dispatch, mode]);
 
   const open = (area: GeofenceRecord) => {
-    dispatch(openArea(area));
-    // The map behind is there already when the editor closes.
-    dispatch(centreMapOn('geofence'));
-    navigate('CreateGeofence');
+    const subject = subjectOf(area, { mode, teamId });
+    setLast(subject);
+    navigate('CreateGeofence', { area: subject });
   };
   const create = () => {
     const payload = JSON.stringify({ type: 'Hunting Ground' });
@@ -60,10 +62,7 @@ const GeofenceList = () => {
     dispatch(startOutline());
     navigate('Map');
   };
-  const leave = () => {
-    navigate('Map');
-    dispatch(endDrawing());
-  };
+  const leave = () => navigate('Map', last && { geofenceForRedirect: last.outline.coordinates });
 
   return (
     <ScreenFrame bgFill title={t(`${mode}.title`)} onBack={leave}>
