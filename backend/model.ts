@@ -1,6 +1,7 @@
 import type { RealtimeMessage } from '../src/app/realtime/refreshes';
 import type { PushMessage } from '../src/platform/push.types';
 import { watchTrackers } from './alarms';
+import { tellWhoSees } from './families/sight';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
 import { createHunt, type Hunt } from './hunt/hunt';
@@ -47,15 +48,15 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
   const { cast, isLiving, ...people } = findScenario(scenario);
   const accounts = people.accounts();
   const phoneFixes = new Map<number, PhoneFix>();
-  const tell: Model['tell'] = (message, userId) => model.tell(message, userId);
   const onNews = (news: WorldChange[]) => watchTrackers(model, news);
+  const onMove = (ids: Set<number>) => tellWhoSees(model, ids);
   const model: Model = {
     accounts,
     sessions: createSessions(),
     media: new Map(),
     logs: [],
     phoneFixes,
-    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, tell, onNews }),
+    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, onNews, onMove }),
     faults: createFaults(),
     tell: () => undefined,
     push: () => undefined,

@@ -4,21 +4,17 @@ import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
+import { type Circle, show, shownBy } from './circles';
 import { contactRecords } from './contacts';
 import { adminGroupsOf } from './sharing';
 
-type Shown = { user: number; dogs: number };
-
-type Group = {
-  id: number;
+type Group = Circle & {
   name: string;
   photo: string | null;
   ownerId: number;
   /** Without the owner. */
   memberIds: number[];
   chatId: number | null;
-  /** What each of them shares with the others. */
-  shown: Map<number, Shown>;
 };
 
 const PHOTOS = 'uploads/group/photo/';
@@ -31,15 +27,22 @@ export const groupsOf = createState((_model: Model): Group[] => [
     ownerId: 1002,
     memberIds: [1001, 1003],
     chatId: 851,
-    shown: new Map(),
+    shown: new Map([[1003, { user: 1, dogs: 1 }]]),
+  },
+  {
+    id: 802,
+    name: 'Neighbours',
+    photo: null,
+    ownerId: 1005,
+    memberIds: [1006, 1001],
+    chatId: null,
+    shown: new Map([1001, 1005, 1006].map(userId => [userId, { user: 1, dogs: 1 }])),
   },
 ]);
 
 const badRequest = reply(refusals.badRequest);
 
-const peopleOf = ({ ownerId, memberIds }: Group) => [ownerId, ...memberIds];
-
-const shownBy = ({ shown }: Group, userId: number) => shown.get(userId) ?? { user: 0, dogs: 0 };
+export const peopleOf = ({ ownerId, memberIds }: Group) => [ownerId, ...memberIds];
 
 /** With a group of which the user is a member, or, for an owner's route, his own. */
 const forGroup =
@@ -84,10 +87,13 @@ const groupRecord = (model: Model, group: Group) => {
   };
 };
 
+/** Whoever joins or leaves sees others from then on, or no longer. */
 const tellMembers = (model: Model, people: number[]) => {
-  for (const id of people)
+  for (const id of people) {
+    model.tell({ event: 'positions' }, id);
     for (const action of ['getContactGroups', 'getContactGroupContacts'])
       model.tell({ action }, id);
+  }
 };
 
 const all = ({ model, user }: SignedInCall) =>
@@ -181,9 +187,9 @@ const join = ({ model, user, params }: SignedInCall) => {
   return done;
 };
 
-const share = (group: Group, { user, body }: SignedInCall) => {
-  const kind = String(body.setting).includes('user') ? 'user' : 'dogs';
-  group.shown.set(user.id, { ...shownBy(group, user.id), [kind]: Number(body.value) });
+const share = (group: Group, { model, user, body }: SignedInCall) => {
+  show(group, user.id, body);
+  for (const id of peopleOf(group)) model.tell({ event: 'positions' }, id);
   return done;
 };
 

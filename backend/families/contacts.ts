@@ -1,15 +1,14 @@
 import { rowIdOf } from '../hunt/records';
-import { hiddenFrom } from '../hunt/sight';
 import type { Account, Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
+import { type Circle, show, shownBy } from './circles';
 import { notify } from './notifications';
 
 /** A request, until the other one accepts it; then each is the other's contact. */
-type Tie = {
-  id: number;
+type Tie = Circle & {
   askerId: number;
   askedId: number;
   isAccepted: boolean;
@@ -20,8 +19,11 @@ type Tie = {
 /** Somebody without an account, by the number or address that the invitation went to. */
 type Guest = { id: number; hostId: number; contact: string; type: string };
 
+const everything = { user: 1, dogs: 1 };
+
 const tie = (id: number, askerId: number, askedId: number, isAccepted: boolean): Tie => ({
   ...{ id, askerId, askedId, isAccepted, createdAt: stockholmTime() },
+  shown: new Map([askerId, askedId].map(userId => [userId, everything])),
 });
 
 export const contactsOf = createState((_model: Model) => ({
@@ -46,8 +48,10 @@ const trackersOf = ({ hunt }: Model, { id }: Account) =>
   hunt.trackers.filter(({ ownerId }) => ownerId === id);
 
 const tellBoth = (model: Model, { askerId, askedId }: Tie) => {
-  for (const id of [askerId, askedId])
+  for (const id of [askerId, askedId]) {
+    model.tell({ event: 'positions' }, id);
     for (const action of ['getContactRequests', 'getContacts']) model.tell({ action }, id);
+  }
 };
 
 export const contactRecords = ({ model, user }: SignedInCall) =>
@@ -60,17 +64,15 @@ export const contactRecords = ({ model, user }: SignedInCall) =>
       const contact = accountOf(model, otherOf(known, user.id));
       if (!contact) return [];
       const { name, email, phone, photo, icon } = contact.profile;
-      const seesTrackers = trackersOf(model, user).some(
-        tracker => !hiddenFrom(tracker).has(contact.id),
-      );
+      const shown = shownBy(known, user.id);
       return {
         id: known.id,
         contact_user_id: contact.id,
         ...{ name, email, phone, photo, icon },
         guest: 0,
         accepted: Number(known.isAccepted),
-        user_sharing: Number(!hiddenFrom(user).has(contact.id)),
-        dogs_sharing: Number(seesTrackers),
+        user_sharing: shown.user,
+        dogs_sharing: shown.dogs,
       };
     });
 
@@ -235,6 +237,9 @@ const remove = (call: SignedInCall) => {
   if (!found) return badRequest;
   const { ties } = contactsOf(call.model);
   ties.splice(ties.indexOf(found), 1);
+  const people = [found.askerId, found.askedId];
+  for (const { ownerId, admins } of call.model.hunt.trackers)
+    if (people.includes(ownerId)) admins.delete(otherOf(found, ownerId));
   tellBoth(call.model, found);
   return done;
 };
@@ -252,9 +257,9 @@ const removeGuest = ({ model, user, params }: SignedInCall) => {
 const share = (call: SignedInCall) => {
   const { model, user, body } = call;
   const other = Number(call.params.id);
-  if (!tieBetween(call, other)?.isAccepted) return badRequest;
-  const shared = body.setting === 'user_sharing' ? [user] : trackersOf(model, user);
-  for (const each of shared) hiddenFrom(each)[body.value ? 'delete' : 'add'](other);
+  const found = tieBetween(call, other);
+  if (!found?.isAccepted) return badRequest;
+  show(found, user.id, body);
   model.tell({ event: 'positions' }, other);
   return done;
 };

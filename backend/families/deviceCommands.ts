@@ -1,8 +1,8 @@
 import { commands } from '../hunt/commands';
-import { mayChange } from '../hunt/sight';
 import type { Tracker } from '../hunt/trackers';
 import { refusals } from '../refusals';
 import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
+import { mayChange } from './sight';
 
 const badRequest = reply(refusals.badRequest);
 /** The tracker is out of reach, and what was sent waits for it. */
@@ -12,9 +12,9 @@ const waits = reply({ status: 202 });
 export const forTracker =
   (handle: (tracker: Tracker, call: SignedInCall) => Reply | Promise<Reply>) =>
   (call: SignedInCall) => {
-    const { trackers } = call.model.hunt;
-    const tracker = trackers.find(({ id }) => id === Number(call.params.id));
-    return tracker && mayChange(call.user.id, tracker) ? handle(tracker, call) : badRequest;
+    const { model, user, params } = call;
+    const tracker = model.hunt.trackers.find(({ id }) => id === Number(params.id));
+    return tracker && mayChange(model, user.id, tracker) ? handle(tracker, call) : badRequest;
   };
 
 /** Hours for which a tracker keeps up a short interval. */

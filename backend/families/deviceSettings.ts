@@ -1,9 +1,9 @@
 import { rowIdOf, sensorsOf } from '../hunt/records';
-import { mayChange } from '../hunt/sight';
 import type { Tracker } from '../hunt/trackers';
 import { refusals } from '../refusals';
 import { done, reply, route, type SignedInCall } from '../router';
 import { forTracker } from './deviceCommands';
+import { mayChange } from './sight';
 
 const badRequest = reply(refusals.badRequest);
 
@@ -43,7 +43,8 @@ const keepSensors = (tracker: Tracker, sensors: unknown) => {
 /** These come by the id of the tracker's settings. */
 const setSensors = ({ model, user, params, body }: SignedInCall) => {
   const tracker = model.hunt.trackers.find(({ id }) => rowIdOf(id) === Number(params.id));
-  if (!tracker || !mayChange(user.id, tracker) || !Array.isArray(body.sensors)) return badRequest;
+  if (!tracker || !mayChange(model, user.id, tracker) || !Array.isArray(body.sensors))
+    return badRequest;
   keepSensors(tracker, body.sensors);
   return done;
 };

@@ -1,27 +1,29 @@
 import { phoneIdOf } from '../hunt/phones';
 import { personRecord, trackerRecord } from '../hunt/records';
-import { seesPhone, seesTracker } from '../hunt/sight';
 import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
 import { refusals } from '../refusals';
 import { data, done, reply, route, type SignedInCall } from '../router';
+import { mayChange, seesPhone, seesTracker } from './sight';
 
 type ById<Value> = Record<string, Value | undefined>;
 
 const badRequest = reply(refusals.badRequest);
 
 const visibleTrackers = ({ model, user }: SignedInCall) =>
-  model.hunt.trackers.filter(tracker => seesTracker(user.id, tracker));
+  model.hunt.trackers.filter(tracker => seesTracker(model, user.id, tracker));
 
 const visiblePeople = ({ model, user }: SignedInCall) =>
-  model.accounts.filter(account => seesPhone(user.id, account));
-
-const ownerOf = ({ model }: SignedInCall, ownerId: number) =>
-  model.accounts.find(({ id }) => id === ownerId);
+  model.accounts.filter(account => seesPhone(model, user.id, account));
 
 const devices = (call: SignedInCall) => [
-  ...visibleTrackers(call).map(tracker =>
-    trackerRecord(tracker, call.user, call.model.hunt, ownerOf(call, tracker.ownerId)),
-  ),
+  ...visibleTrackers(call).map(tracker => {
+    const { model, user } = call;
+    return trackerRecord(tracker, model.hunt, {
+      isMine: tracker.ownerId === user.id,
+      mayChangeIt: mayChange(model, user.id, tracker),
+      owner: model.accounts.find(({ id }) => id === tracker.ownerId),
+    });
+  }),
   ...visiblePeople(call).flatMap(person => personRecord(person, call.model.hunt) ?? []),
 ];
 

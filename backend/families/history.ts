@@ -1,10 +1,10 @@
 import { place, timeText } from '../hunt/records';
-import { seesPhone, seesTracker } from '../hunt/sight';
 import { barkingStretches, toPoints } from '../hunt/trails';
 import { refusals } from '../refusals';
 import { data, type Reply, reply, route, type SignedInCall } from '../router';
 import type { Fix } from '../world';
 import { distance, toSpot } from '../world/spot';
+import { seesPhone, seesTracker } from './sight';
 
 const metres = (from: Fix | undefined, to: Fix) =>
   from ? distance(toSpot(from.latitude, from.longitude), toSpot(to.latitude, to.longitude)) : 0;
@@ -66,7 +66,7 @@ const refused = reply(refusals.badRequest);
 const ofTracker = (call: SignedInCall) => {
   const { hunt } = call.model;
   const tracker = hunt.trackers.find(({ id }) => id === Number(call.params.id));
-  if (!tracker || !seesTracker(call.user.id, tracker)) return refused;
+  if (!tracker || !seesTracker(call.model, call.user.id, tracker)) return refused;
   const fixes = readRoute(call, (from, to) => hunt.route(tracker.id, from, to));
   return toHistory(fixes, tracker.model !== 'Korvalun Kallo');
 };
@@ -74,7 +74,8 @@ const ofTracker = (call: SignedInCall) => {
 const ofPerson = (call: SignedInCall) => {
   const { accounts, hunt } = call.model;
   const person = accounts.find(({ id }) => id === Number(call.params.id));
-  if (!person || !(person === call.user || seesPhone(call.user.id, person))) return refused;
+  if (!person || !(person === call.user || seesPhone(call.model, call.user.id, person)))
+    return refused;
   return toHistory(readRoute(call, (from, to) => hunt.phones.route(person.id, from, to)));
 };
 

@@ -1,10 +1,8 @@
-import type { Model } from '../model';
 import type { PhoneFix } from '../positions';
 import type { Account } from '../scenarios';
 import { type CastMember, createWorld, type WorldChange } from '../world';
 import { createPhones, phoneIdOf } from './phones';
 import { createRadio } from './radio';
-import { seesPhone, seesTracker } from './sight';
 import { createStillWorld } from './still';
 import { createTrackers, type Tracker } from './trackers';
 
@@ -22,13 +20,14 @@ type Options = {
   isLiving: boolean;
   accounts: Account[];
   phoneFixes: Map<number, PhoneFix>;
-  tell: Model['tell'];
   /** Hears what the trackers do. */
   onNews: (news: WorldChange[]) => void;
+  /** Gets the ids of those who have moved or barked. */
+  onMove: (ids: Set<number>) => void;
 };
 
-/** Dogs, vehicles and hunters: where they are, and who is told when they move. */
-export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell, onNews }: Options) => {
+/** Dogs, vehicles and hunters: where they are. */
+export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMove }: Options) => {
   const world = isLiving ? createWorld({ seed: SEED, cast }) : createStillWorld(cast);
   const phones = createPhones(world, phoneFixes);
   const trackers = createTrackers().filter(({ id }) => cast.some(member => member.id === id));
@@ -47,17 +46,6 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell, onNews 
   };
   const radio = createRadio(id => Boolean(actor(id)?.online));
 
-  const tellWhoSees = (moved: Set<number>) => {
-    const movedTrackers = trackers.filter(({ id }) => moved.has(id));
-    const movedPeople = accounts.filter(({ id }) => moved.has(phoneIdOf(id)));
-    for (const { id } of accounts) {
-      const seesNews =
-        movedTrackers.some(tracker => seesTracker(id, tracker)) ||
-        movedPeople.some(person => seesPhone(id, person));
-      if (seesNews) tell({ event: 'positions' }, id);
-    }
-  };
-
   const step = () => {
     const now = Date.now();
     radio.deliver();
@@ -65,7 +53,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell, onNews 
     for (const change of news)
       if (change.type === 'barking' && change.bpm === null) silentSince.set(change.id, now);
     onNews(news);
-    tellWhoSees(new Set([...news.map(({ id }) => id), ...phones.update().map(phoneIdOf)]));
+    onMove(new Set([...news.map(({ id }) => id), ...phones.update().map(phoneIdOf)]));
   };
 
   const barkOf = (id: number) => {
@@ -107,7 +95,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, tell, onNews 
     /** A dog whose collar calls it barks for a moment. */
     callDog: (id: number) => {
       answeringUntil.set(id, Date.now() + ANSWER.lasts);
-      tellWhoSees(new Set([id]));
+      onMove(new Set([id]));
     },
     /** Lets time pass until it is stopped. */
     run: () => {

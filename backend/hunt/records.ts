@@ -2,7 +2,6 @@ import type { Account } from '../scenarios';
 import type { Fix } from '../world';
 import type { Hunt } from './hunt';
 import { phoneIdOf } from './phones';
-import { mayChange } from './sight';
 import type { Tracker } from './trackers';
 
 /** UTC without a zone. */
@@ -91,10 +90,14 @@ const settingsFor = (
     : Object.fromEntries(profile.map(name => [name, settings[name]]))),
 });
 
-export const trackerRecord = (tracker: Tracker, user: Account, hunt: Hunt, owner?: Account) => {
-  const { id, uniqueId, ownerId, name, model, photo, icon, color, sharingPosition } = tracker;
-  const isMine = ownerId === user.id;
-  const mayChangeIt = mayChange(user.id, tracker);
+type Viewer = { isMine: boolean; mayChangeIt: boolean; owner?: Account };
+
+export const trackerRecord = (
+  tracker: Tracker,
+  hunt: Hunt,
+  { isMine, mayChangeIt, owner }: Viewer,
+) => {
+  const { id, uniqueId, name, model, photo, icon, color, sharingPosition } = tracker;
   return {
     id,
     name,

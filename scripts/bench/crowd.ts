@@ -26,8 +26,9 @@ const idsFrom = (first: number, count: number) =>
 
 /** Makes the backend's whole reply for 200 trackers and 100 hunters with their trails. */
 export const crowdOf = ({ model }: Backend) => {
-  const [user, fellow] = model.accounts;
-  const tracker = trackerRecord(model.hunt.trackers[0], user, model.hunt);
+  const [, fellow] = model.accounts;
+  const mine = { isMine: true, mayChangeIt: true };
+  const tracker = trackerRecord(model.hunt.trackers[0], model.hunt, mine);
   const hunter = personRecord(fellow, model.hunt);
   const copy = (record: object & { position?: object | null }, id: number, step: number) => ({
     ...record,

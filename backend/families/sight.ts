@@ -1,0 +1,55 @@
+import { phoneIdOf } from '../hunt/phones';
+import type { Tracker } from '../hunt/trackers';
+import type { Account, Model } from '../model';
+import type { Shown } from './circles';
+import { groupsOf, peopleOf } from './contactGroups';
+import { contactsOf } from './contacts';
+import { adminGroupsOf } from './sharing';
+
+const circlesOf = (model: Model) => [
+  ...contactsOf(model)
+    .ties.filter(({ isAccepted }) => isAccepted)
+    .map(({ shown, askerId, askedId }) => ({ shown, people: [askerId, askedId] })),
+  ...groupsOf(model).map(group => ({ shown: group.shown, people: peopleOf(group) })),
+];
+
+/** Both of them, as of now: who has left no longer shows anything either. */
+const areIn = (people: number[], one: number, other: number) =>
+  people.includes(one) && people.includes(other);
+
+const lets = (model: Model, ownerId: number, userId: number, see: keyof Shown) =>
+  circlesOf(model).some(
+    ({ people, shown }) => areIn(people, ownerId, userId) && Boolean(shown.get(ownerId)?.[see]),
+  );
+
+/** Its owner, whom he has given the right to, and who is in a group that has it. */
+export const mayChange = (model: Model, userId: number, tracker: Tracker) =>
+  tracker.ownerId === userId ||
+  tracker.admins.has(userId) ||
+  groupsOf(model).some(
+    group =>
+      adminGroupsOf(tracker).has(group.id) && areIn(peopleOf(group), tracker.ownerId, userId),
+  );
+
+/** Everybody sees his own, and of the others what they share with him. */
+export const seesTracker = (model: Model, userId: number, tracker: Tracker) =>
+  mayChange(model, userId, tracker) ||
+  (tracker.sharingPosition && lets(model, tracker.ownerId, userId, 'dogs'));
+
+export const seesPhone = (model: Model, userId: number, { id, isVerified, profile }: Account) =>
+  id !== userId &&
+  isVerified &&
+  profile.sharingPosition === true &&
+  lets(model, id, userId, 'user');
+
+/** `moved` holds the ids of the app's device list. */
+export const tellWhoSees = (model: Model, moved: Set<number>) => {
+  const trackers = model.hunt.trackers.filter(({ id }) => moved.has(id));
+  const people = model.accounts.filter(({ id }) => moved.has(phoneIdOf(id)));
+  for (const { id } of model.accounts) {
+    const seesNews =
+      trackers.some(tracker => seesTracker(model, id, tracker)) ||
+      people.some(person => seesPhone(model, id, person));
+    if (seesNews) model.tell({ event: 'positions' }, id);
+  }
+};
