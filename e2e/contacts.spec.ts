@@ -146,6 +146,34 @@ test('"off" means off: a contact sees and commands only what he may', async ({
   await expect(dogs).not.toBeChecked();
 });
 
+test('a contact and a group close when they are gone, and a new name shows', async ({
+  page,
+  browser,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  await openContacts(page);
+  await button(page, 'Karin Holm').click();
+  await openContacts(karins);
+  await button(karins, 'Demo Hunter').click();
+  await button(karins, 'Delete contact').click();
+  await button(karins, 'Remove').click();
+  await page.getByText('Contact not found').click();
+
+  await page.getByRole('tab', { name: 'Groups' }).click();
+  await button(page, /^Morning round/).click();
+  await karins.getByRole('tab', { name: 'Groups' }).click();
+  await button(karins, /^Morning round/).click();
+  await karins.getByRole('textbox', { name: 'Group name' }).fill('Evening round');
+  await expect(page.getByText('Evening round').last()).toBeVisible();
+  await button(karins, 'Delete group').click();
+  await button(karins, 'Delete').click();
+  await expect(page.getByText('You are no longer in this group')).toBeVisible();
+  await expect(button(page, 'Create new group')).toBeVisible();
+});
+
 test('a code shown on one phone is read by the other', async ({
   page,
   browser,

@@ -70,14 +70,15 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center' },
   icon: { marginBottom: 15 },
+  // As wide as the card, as are the messages: a browser breaks a long address only then.
   label: {
+    width: '100%',
     fontSize: 18,
     fontFamily: 'Roboto-Medium',
     color: colors.brown,
     textAlign: 'center',
     marginBottom: 20,
   },
-  // As wide as the card: a browser breaks a long address only then.
   message: { width: '100%', fontSize: 16, textAlign: 'center', color: colors.black },
   buttons: { marginTop: 20, width: '80%', alignSelf: 'center', gap: 10 },
   cancel: { backgroundColor: colors['light-grey2'] },

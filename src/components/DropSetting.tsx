@@ -1,8 +1,8 @@
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { Fragment, type Key, type ReactNode, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
-import { band, FoldPress, type HintProps, LabelWithHint } from './SettingBand';
+import { band, FoldPress, Hint, type HintProps, LabelWithHint } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
 
 type RowsProps<Item> = {
@@ -50,16 +50,24 @@ export const DropSetting = <Item,>({
     <View>
       <ShadowWrapper viewStyle={[band.row, containerStyle]}>
         <FoldPress label={label} isOpen={!isFolded} onPress={() => setFolded(!isFolded)} />
-        <LabelWithHint label={label} onPressHint={onPressHint} hintStyles={hintStyles} />
-        <View style={{ pointerEvents: 'none' }}>
-          <SimpleLineIcons
-            name={isFolded ? 'arrow-down' : 'arrow-up'}
-            size={18}
-            color={colors.grey}
-          />
+        <LabelWithHint label={label} />
+        <View style={styles.end}>
+          <Hint label={label} onPressHint={onPressHint} hintStyles={hintStyles} />
+          <View style={{ pointerEvents: 'none' }}>
+            <SimpleLineIcons
+              name={isFolded ? 'arrow-down' : 'arrow-up'}
+              size={18}
+              color={colors.grey}
+            />
+          </View>
         </View>
       </ShadowWrapper>
       <ScrollView contentContainerStyle={listStyle}>{!isFolded && <Rows {...rows} />}</ScrollView>
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  // Far from the label: a finger in the middle of the row, or on the arrow, means the row.
+  end: { flexDirection: 'row', alignItems: 'center', gap: 30, pointerEvents: 'box-none' },
+});

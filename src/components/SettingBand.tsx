@@ -28,30 +28,32 @@ export type HintProps = {
   hintStyles?: StyleProp<ViewStyle>;
 };
 
-export const LabelWithHint = ({
-  label,
-  onPressHint,
-  hintStyles,
-}: HintProps & { label?: string }) => {
+type LabelProps = HintProps & { label?: string };
+
+/** The button alone, for a row that sets it apart from its label. */
+export const Hint = ({ label, onPressHint, hintStyles }: LabelProps) => {
   const { t } = useTranslation();
+  if (!onPressHint) return null;
   return (
-    <View style={styles.start}>
-      <View style={styles.label}>
-        <Text style={band.label}>{label}</Text>
-      </View>
-      {onPressHint && (
-        <RoundButton
-          label={`${t('button.learnMore')}: ${label}`}
-          size={20}
-          style={hintStyles}
-          onPress={onPressHint}
-        >
-          <MaterialCommunityIcons name="information-variant" size={16} color={colors.white} />
-        </RoundButton>
-      )}
-    </View>
+    <RoundButton
+      label={`${t('button.learnMore')}: ${label}`}
+      size={20}
+      style={hintStyles}
+      onPress={onPressHint}
+    >
+      <MaterialCommunityIcons name="information-variant" size={16} color={colors.white} />
+    </RoundButton>
   );
 };
+
+export const LabelWithHint = ({ label, ...hint }: LabelProps) => (
+  <View style={styles.start}>
+    <View style={styles.label}>
+      <Text style={band.label}>{label}</Text>
+    </View>
+    <Hint label={label} {...hint} />
+  </View>
+);
 
 type FoldProps = { label?: string; isOpen: boolean; onPress: () => void };
 
@@ -73,6 +75,7 @@ const styles = StyleSheet.create({
   // A press on the text is one on the whole band.
   label: { flexShrink: 1, pointerEvents: 'none' },
   start: {
+    flexShrink: 1,
     maxWidth: '80%',
     flexDirection: 'row',
     alignItems: 'center',

@@ -25,12 +25,12 @@ const phoneAddress = (number: string) =>
 
 /**
  * One address, or several with commas between. They may hold "?" or "&", which would begin a subject or
- * a text of its own.
+ * a text of its own. Some mail apps show "%2B" as it is written, and "+" needs no cover.
  */
 const mailAddress = (addresses: string) => {
   const encoded = addresses
     .split(/,\s*/)
-    .map(address => encodeURIComponent(address).replace('%40', '@'));
+    .map(address => encodeURIComponent(address).replace('%40', '@').replaceAll('%2B', '+'));
   return `mailto:${encoded.join(',')}`;
 };
 

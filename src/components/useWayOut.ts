@@ -1,7 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import type { TextKey } from '../resources/i18n';
 import { useFn } from '../resources/utils/hooks';
 import { useAppSelector } from '../store/hooks';
+import { showFailure } from './toast';
 
 /** Closes the screen when what it shows is no more, but only in front of its user. */
 export const useWayOut = (isOver: boolean, tell?: () => void) => {
@@ -17,4 +19,12 @@ export const useWayOut = (isOver: boolean, tell?: () => void) => {
   useEffect(() => {
     if (isDue) leave();
   }, [isDue, leave]);
+};
+
+/** For a team, a group or a contact: ended by somebody else, or on another phone. */
+export const useWayOutOfUnlisted = (isListed: boolean, message: TextKey) => {
+  // One just joined may not be listed yet.
+  const wasListed = useRef(false);
+  wasListed.current ||= isListed;
+  useWayOut(wasListed.current && !isListed, () => showFailure(message));
 };

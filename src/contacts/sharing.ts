@@ -65,7 +65,7 @@ export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): 
 const tellRefusal = () =>
   showFailure('contacts.errorMessage', { title: 'contacts.error', lasts: 2500 });
 
-/** Whoever may no longer see the dogs must not command them either. */
+/** Takes the rights to all trackers, whatever this phone knew of them. */
 const withdrawControl =
   ({ target, getControlled }: Peer): Step<Promise<boolean>> =>
   async dispatch => {
@@ -81,6 +81,7 @@ const withdrawControl =
 export const shareWith =
   (peer: Peer, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
   async dispatch => {
+    // Whoever may no longer see the dogs must not command them either.
     const isReady =
       isShared || setting === 'user_sharing' || (await dispatch(withdrawControl(peer)));
     const isDone = isReady && (await dispatch(peer.share(setting, isShared)));
@@ -101,5 +102,13 @@ export const shareControl =
     const isDone = await dispatch(change({ ...target, device_id }));
     await dispatch(getControlled());
     if (!isDone) tellRefusal();
+    return false;
+  };
+
+/** The one switch for all rights: its "off" leaves none. */
+export const endControl =
+  (peer: Peer): Step<Promise<boolean>> =>
+  async dispatch => {
+    if (!(await dispatch(withdrawControl(peer)))) tellRefusal();
     return false;
   };

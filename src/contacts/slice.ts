@@ -69,6 +69,15 @@ const changeSharing = (
 const changeGroup = (state: ContactsState, change: Partial<ContactGroupRecord>): ContactsState =>
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
 
+const setGroups = refresh<ContactsState, 'contactGroups'>('contactGroups');
+
+/** The open group may have been given another name or picture on another phone. */
+const takeGroups = (state: ContactsState, groups: ContactGroupRecord[]): ContactsState => {
+  const open = groups.find(({ id }) => id === state.activeGroup?.id);
+  const next = setGroups(state, groups);
+  return open ? changeGroup(next, { name: open.name, photo: open.photo }) : next;
+};
+
 export const contactsReducer = makeReducer<ContactsState>(initial, [
   on(set.setContacts, refresh('contacts')),
   on(set.setContactsIds, refresh('contactsIds')),
@@ -87,7 +96,7 @@ export const contactsReducer = makeReducer<ContactsState>(initial, [
   on(set.setActiveContactAdminDevices, refresh('activeContactAdminDevices')),
   on(set.setFoundContact, put('foundContact')),
   on(set.setPerformedSearch, put('performedSearch')),
-  on(set.setContactGroups, refresh('contactGroups')),
+  on(set.setContactGroups, takeGroups),
   on(set.setActiveGroup, openGroup),
   on(set.setContactGroup, put('activeGroup')),
   on(set.setActiveGroupAdminDevices, refresh('activeGroupAdminDevices')),

@@ -1,7 +1,8 @@
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { DropSetting } from '../../components/DropSetting';
 import { SwitchSetting } from '../../components/SwitchSetting';
-import { sharedDevices$ } from '../../devices/selectors';
+import type { DeviceRecord } from '../../devices/records';
+import { rawDevices$, sharedDevices$ } from '../../devices/selectors';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
 
@@ -17,36 +18,45 @@ type Props = {
   /** The trackers that can be commanded by now, by the ids of their settings. */
   given: number[];
   onSwitch: (deviceId: number, isGiven: boolean) => Promise<boolean>;
+  onEndAll: () => Promise<boolean>;
 };
 
-/** The rights to command single trackers, for whoever sees them already. */
-export const FullAccess = ({ given, onSwitch }: Props) => {
+const settingsId = ({ id, data }: DeviceRecord) => data?.id ?? id;
+
+/**
+ * The rights to command single trackers, for whoever sees them already. One that was given stays in
+ * sight when its tracker is no longer shared, so that it can be taken back.
+ */
+export const FullAccess = ({ given, onSwitch, onEndAll }: Props) => {
   const { t } = useTranslation();
   const shared = useAppSelector(sharedDevices$);
+  const trackers = useAppSelector(rawDevices$).filter(
+    device => shared.includes(device) || (device.myDevice && given.includes(settingsId(device))),
+  );
   const label = t('contacts.shareDogsControl');
-  const [only] = shared;
-  if (!only) return null;
-  if (shared.length === 1)
+  const [only] = trackers;
+  if (!only && given.length === 0) return null;
+  if (trackers.length < 2)
     return (
       <SwitchSetting
         label={label}
         value={given.length > 0}
-        onSwitch={isGiven => onSwitch(only.id, isGiven)}
+        onSwitch={isGiven => (isGiven ? onSwitch(only.id, true) : onEndAll())}
       />
     );
   return (
     <DropSetting
       label={label}
       onPressHint={explain}
-      data={shared}
+      data={trackers}
       extraData={given}
       keyExtractor={({ id }) => id}
       listStyle={{ gap: 8, paddingTop: 8, paddingLeft: 20 }}
-      renderItem={({ id, name, data }) => (
+      renderItem={device => (
         <SwitchSetting
-          label={name}
-          value={given.includes(data?.id ?? id)}
-          onSwitch={isGiven => onSwitch(data?.id ?? id, isGiven)}
+          label={device.name}
+          value={given.includes(settingsId(device))}
+          onSwitch={isGiven => onSwitch(settingsId(device), isGiven)}
         />
       )}
     />

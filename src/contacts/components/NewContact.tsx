@@ -10,6 +10,7 @@ import { RowPress } from '../../components/RowPress';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
+import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
@@ -119,7 +120,7 @@ export const NewContact = ({ start, onClose }: Props) => {
         onChangeText={type}
         onSubmitEditing={search}
         returnKeyType="search"
-        inputMode="email"
+        {...addressKeyboard}
       >
         <SearchButton isReady={isLongEnough} isBusy={isBusy} onPress={search} />
       </SearchBar>

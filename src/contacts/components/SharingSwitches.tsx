@@ -6,7 +6,7 @@ import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { allowAlways } from '../../tracking/allowAlways';
 import type { SharingSetting } from '../records';
-import { type Peer, shareControl, shareWith } from '../sharing';
+import { endControl, type Peer, shareControl, shareWith } from '../sharing';
 import { ContactSharing } from './ContactSharing';
 import { FullAccess } from './FullAccess';
 
@@ -62,10 +62,11 @@ export const SharingSwitches = ({ peer, seesMe, seesDogs, controlled }: Props) =
           onSwitch={shareDogs}
         />
       )}
-      {hasDogs && seesDogs && (
+      {((hasDogs && seesDogs) || controlled.length > 0) && (
         <FullAccess
           given={controlled}
           onSwitch={(deviceId, isGiven) => dispatch(shareControl(peer, deviceId, isGiven))}
+          onEndAll={() => dispatch(endControl(peer))}
         />
       )}
       {prompt && (

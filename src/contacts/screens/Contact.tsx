@@ -7,10 +7,12 @@ import { followLink } from '../../components/followLink';
 import { FormScroll } from '../../components/form/FormScroll';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
+import { useWayOutOfUnlisted } from '../../components/useWayOut';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { ActionTile } from '../components/ActionTile';
 import { ContactPortrait } from '../components/ContactPortrait';
 import { SharingSwitches } from '../components/SharingSwitches';
@@ -63,16 +65,25 @@ const Switches = ({ contact }: Props) => {
   );
 };
 
+const isListed = ({ contactsReducer }: RootState, accountId?: number) =>
+  !accountId ||
+  contactsReducer.contacts.some(({ data }) =>
+    data.some(({ contact_user_id }) => contact_user_id === accountId),
+  );
+
+/** The screen closes once the two are no contacts any more, whoever of them has ended it. */
 const DeleteButton = ({ contact }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [isBusy, setBusy] = useState(false);
+  const isKnown = useAppSelector(state => isListed(state, contact.contact_user_id));
+  useWayOutOfUnlisted(isBusy || isKnown, 'contacts.contactNotFound');
   const remove = async () => {
     setBusy(true);
     const isAnswered = await dispatch(removeContact(contact, 'activeContact'));
-    setBusy(false);
     if (isAnswered && navigation.isFocused()) navigation.goBack();
+    else setBusy(false);
   };
   return (
     <Button

@@ -14,6 +14,7 @@ import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
+import { useWayOutOfUnlisted } from '../../components/useWayOut';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -119,6 +120,10 @@ const OpenGroup = ({ group }: Props) => {
   const dispatch = useAppDispatch();
   const { id: userId = 0 } = useAppSelector(userData$);
   const isMine = user_id === userId;
+  const isListed = useAppSelector(({ contactsReducer }) =>
+    contactsReducer.contactGroups.some(listed => listed.id === id),
+  );
+  useWayOutOfUnlisted(isListed, 'groups.gone');
   const [refreshing, setRefreshing] = useState(false);
 
   const fetchMembers = async () => {

@@ -4,6 +4,7 @@ import { ask } from '../../components/ConfirmationModalNew';
 import { Text } from '../../components/Text';
 import { SearchBar } from '../../contacts/components/SearchBar';
 import { SearchButton } from '../../contacts/components/SearchButton';
+import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
 import { i18n, type TextKey, useTranslation } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
@@ -73,7 +74,7 @@ export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled 
         onChangeText={type}
         onSubmitEditing={search}
         returnKeyType="search"
-        inputMode="email"
+        {...addressKeyboard}
       >
         <SearchButton isReady={isReady} isBusy={isBusy} onPress={search} />
       </SearchBar>

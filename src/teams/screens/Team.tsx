@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { NoAnswer } from '../../components/EmptyList';
@@ -13,7 +13,7 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
-import { useWayOut } from '../../components/useWayOut';
+import { useWayOutOfUnlisted } from '../../components/useWayOut';
 import { writePayload } from '../../contacts/qrPayload';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
@@ -130,15 +130,6 @@ const useCurrentTeam = (team: TeamRecord) => {
   );
 };
 
-/** Deleted by its leader, or left on another phone: nothing here would work any more. */
-const useTeamsEnd = (teamId: number) => {
-  const isListed = useAppSelector(state => userTeams$(state).some(({ id }) => id === teamId));
-  // One just joined may not be listed yet.
-  const wasListed = useRef(false);
-  wasListed.current ||= isListed;
-  useWayOut(wasListed.current && !isListed, () => showFailure('manageHunters.error.404'));
-};
-
 const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const { id, name, user_id } = team;
   const { t } = useTranslation();
@@ -148,7 +139,8 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
   const pending = useAppSelector(state => state.teamReducer.pendingMembers);
   const updater = useAppSelector(state => state.teamReducer.teamMembersUpdater);
   useCurrentTeam(team);
-  useTeamsEnd(id);
+  const isListed = useAppSelector(state => userTeams$(state).some(listed => listed.id === id));
+  useWayOutOfUnlisted(isListed, 'manageHunters.error.404');
   useRedrawMarkers();
 
   const { members, load } = useTeamMembers(id, INTERVALS.medium);

@@ -1,0 +1,3 @@
+import type { AddressKeyboard } from './addressKeyboard.types';
+
+export const addressKeyboard = { inputMode: 'email' } satisfies AddressKeyboard;
