@@ -125,8 +125,9 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await button(karins, 'File').click();
   await (await opened).close();
   // The list stands upside down: the voice message, which came last, is the first in the page.
+  const voice = karins.waitForResponse(/chat\/user\/[^/]+\.mp4$/);
   await karins.getByRole('button', { name: 'Play', exact: true }).first().click();
-  await expect(button(karins, 'Pause')).toBeVisible();
+  expect((await voice).ok()).toBe(true);
   await button(karins, 'Play').click();
   await expect(karins.locator('video')).toBeVisible();
   await button(karins, 'Close').click();

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { programs, run } from '../run.mjs';
 
 const OUTPUT = 'build/bench';
-const sources = { empty: 'empty.tsx', map: 'bareMap.ts' };
+const sources = { empty: 'empty.tsx', list: 'bareList.tsx', map: 'bareMap.ts' };
 
 const html = (script: string) => `<!doctype html>
 <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>

@@ -4,6 +4,7 @@ import { buildWeb } from '../buildWeb.mjs';
 import { ensureChromium } from '../ensureChromium.mjs';
 import { findChromium } from '../findChromium.mjs';
 import { buildPages } from './buildPages';
+import { benchChat } from './chat';
 import { crowdOf } from './crowd';
 import { benchHistory } from './history';
 import { openApp, openAppMap, openBareMap, openPage } from './maps';
@@ -92,6 +93,7 @@ const main = async () => {
   console.log('Measuring, for a few minutes …');
   const { frames, work } = await benchMaps(browser, backend, bareBackend);
   const history = await benchHistory(browser, backend, bareBackend);
+  const chat = await benchChat(browser, backend, bareBackend);
   const start = await benchStart(browser, backend, bareBackend);
   console.table({
     'Refresh, all moved': row(work.moved, work.bare, 'ms', '1.5 or less'),
@@ -100,6 +102,7 @@ const main = async () => {
     'History, opening a long day': row(history.opening, history.bareOpening, 'ms', '2 or less'),
     'Frames while it plays at 8x': row(history.playing, history.barePlaying, '/s', '0.9 or more'),
     'Frames while it is scrubbed': row(history.scrubbing, history.barePlaying, '/s', '0.9 or more'),
+    'Frames while a long chat scrolls': row(chat.app, chat.bare, '/s', '0.9 or more'),
     'Start, first dog': row(start.dog, start.empty, 'ms', '2 or less'),
     '  loading and running the code': part(0, start.asked),
     '  signing in': part(start.asked, start.signedIn),

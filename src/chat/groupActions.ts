@@ -28,9 +28,17 @@ const listGroups = (): Step<Promise<{ id: number; name: string }[] | false>> => 
   return rows ? rows.map(({ id, name = '' }) => ({ id, name })) : false;
 };
 
+type Groups = Attempts<{ name: string }>;
+
+/** Before the first try: the groups that are there already, by which a new one is told apart. */
+export const lookBefore = (): Step<Promise<Groups | undefined>> => async dispatch => {
+  const groups = await dispatch(listGroups());
+  return groups ? { sent: [], known: groups.map(({ id }) => id) } : undefined;
+};
+
 /** Gives the group's id once it is there under the name that was sent last. */
 export const createGroupOnce =
-  (attempts: Attempts<{ name: string }>): Step<Promise<number | undefined>> =>
+  (attempts: Groups): Step<Promise<number | undefined>> =>
   async dispatch => {
     const create = ({ name }: { name: string }) => createChatGroup(name);
     const made = await dispatch(createOnce({ create, read: listGroups }, attempts));

@@ -1,5 +1,5 @@
 import { keepIdentity } from '../store/keepIdentity';
-import { makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
+import { crashed, makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
 import {
   type ChatState,
   type ChatSummaryRecord,
@@ -73,4 +73,10 @@ export const chatReducer = makeReducer<ChatState>(initial, [
   on(set.setOnlineUsers, refresh('onlineUsers')),
   on(set.setFetchNewPortion, put('fetchNewPortion')),
   on(signedOut, () => initial),
+  on(crashed, ({ unsentTexts, drafts, attachedFiles }) => ({
+    ...initial,
+    unsentTexts,
+    drafts,
+    attachedFiles,
+  })),
 ]);

@@ -1,4 +1,4 @@
-import { setActiveChatType, setActiveChatUser } from '../chat/setters';
+import { chooseChat } from '../chat/open';
 import { navigate } from '../resources/navigation';
 import type { Step } from '../store/types';
 import { getActiveContactAdminDevices } from './actions';
@@ -15,9 +15,8 @@ export const openContact =
 
 /** Takes the account's id. */
 export const openChatWith =
-  (user_id: number, name: string): Step =>
+  (id: number, name: string): Step =>
   dispatch => {
-    dispatch(setActiveChatUser({ user_id, name }));
-    dispatch(setActiveChatType('user'));
+    dispatch(chooseChat({ kind: 'user', id, name }));
     navigate('Chat');
   };

@@ -16,15 +16,9 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { useTimezone } from '../../resources/timezones';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { Step } from '../../store/types';
 import { endChat, idOf } from '../endChat';
+import { chooseChat } from '../open';
 import { type ChatSummaryRecord, chatTypeDetect } from '../records';
-import {
-  setActiveChatGroupThread,
-  setActiveChatTeam,
-  setActiveChatType,
-  setActiveChatUser,
-} from '../setters';
 
 const Face = ({ source, size }: { source: ImageSource; size: number }) => (
   <Picture
@@ -63,17 +57,6 @@ const Avatar = ({ item }: { item: ChatSummaryRecord }) => {
 const nameOf = (item: ChatSummaryRecord) =>
   ({ team: item.team_name, group: item.name, user: item.user_name })[chatTypeDetect(item)] ?? '';
 
-const choose =
-  (item: ChatSummaryRecord): Step =>
-  dispatch => {
-    const kind = chatTypeDetect(item);
-    const name = nameOf(item);
-    if (kind === 'team') dispatch(setActiveChatTeam({ id: idOf(item), name }));
-    else if (kind === 'group') dispatch(setActiveChatGroupThread(item));
-    else dispatch(setActiveChatUser({ user_id: item.receiver_id ?? 0, name }));
-    dispatch(setActiveChatType(kind));
-  };
-
 /** One conversation; a swipe uncovers how to end it. */
 export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
   const { t } = useTranslation();
@@ -88,7 +71,8 @@ export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
   const isMine = item.user_id === userId;
 
   const open = () => {
-    dispatch(choose(item));
+    const id = kind === 'user' ? (item.receiver_id ?? 0) : idOf(item);
+    dispatch(chooseChat({ kind, id, name }));
     navigate('Chat');
   };
   const end = async () => {
@@ -168,7 +152,8 @@ const styles = StyleSheet.create({
   name: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
   message: { fontSize: 14, color: colors.textLight },
   end: { alignItems: 'flex-end', gap: 4 },
-  time: { fontSize: 12, color: colors.textLight },
+  // A date stands above its time: the name needs the room.
+  time: { maxWidth: 72, fontSize: 12, textAlign: 'right', color: colors.textLight },
   news: {
     minWidth: 20,
     height: 20,

@@ -67,6 +67,8 @@ export const ChatForm = ({ to }: { to: Conversation }) => {
   const { isRecording, ...speaking } = useVoice(to, voice);
   const [isMenuOpen, setMenuOpen] = useState(false);
 
+  useEffect(() => onKeyboard(isOpen => isOpen || field.current?.blur()), []);
+
   const type = (typed: string) => {
     dispatch(setDraft(to, typed));
     updateTyping();

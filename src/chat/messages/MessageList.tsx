@@ -73,6 +73,7 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
       <FlatList
         ref={list}
         inverted
+        testID="messages"
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) =>

@@ -37,20 +37,20 @@ const deleteMessage =
   };
 
 /** Whoever gets the address can read the file. */
-const shareFile = ({ kind }: Conversation, file: string, name: string) =>
-  followLink({
+const shareFile = async ({ kind }: Conversation, file: string, name: string) => {
+  if (!chatFile(kind, file)) return;
+  await followLink({
     type: 'share',
     title: i18n.t('chat.shareImage'),
     value: `${i18n.t('chat.shareImageDescription', { name })}\n${BASE_URL}uploads/chat/${kind}/${file}`,
   });
+};
 
 const pictures = ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp', 'heic'];
 
 /** Told apart from the last one that was saved under the same name. */
-const lastingName = (name: string) => {
-  const ending = endingOf(name);
-  return `${name.replace(new RegExp(`\\.${ending}`, 'i'), '')}_${Date.now()}.${ending}`;
-};
+const lastingName = (name: string) =>
+  `${name.replace(/\.[^.]*$/, '')}_${Date.now()}.${endingOf(name)}`;
 
 /** True when it was saved, and nothing when its user did not want it after all. */
 const saveFile = async (url: string, onProgress: (share?: number) => void) => {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { Attempts } from '../../api/lostAnswers';
+import { useSearch } from '../../components/AddPeople';
 import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
@@ -14,9 +15,9 @@ import { UserPicker } from '../../components/UserPicker';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
-import { useUserSearch } from '../components/useUserSearch';
-import { addChatGroupUsers, createGroupOnce } from '../groupActions';
-import { type ChatUserRecord, chatTypeDetect } from '../records';
+import { findUsers } from '../actions';
+import { addChatGroupUsers, createGroupOnce, lookBefore } from '../groupActions';
+import type { ChatUserRecord } from '../records';
 
 type Values = {
   name: string;
@@ -30,15 +31,12 @@ const start: Values = { name: '', chosen: [], progress: {} };
 /** True once the group is there with all who were chosen. */
 const create =
   ({ name, chosen, progress }: Values, note: Note<Values>): Step<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async dispatch => {
     let { groupId } = progress;
     if (!groupId) {
-      const { sent = [], known } = progress.attempts ?? {
-        known: getState()
-          .chatReducer.messagesSummary.filter(row => chatTypeDetect(row) === 'group')
-          .map(({ id }) => id),
-      };
-      const attempts = { sent: [...sent, { name }], known };
+      const earlier = progress.attempts ?? (await dispatch(lookBefore()));
+      if (!earlier) return false;
+      const attempts = { ...earlier, sent: [...earlier.sent, { name }] };
       note({ progress: { attempts } });
       groupId = await dispatch(createGroupOnce(attempts));
       if (!groupId) return false;
@@ -52,7 +50,7 @@ const GroupChatForm = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const { users, isLoading, load } = useUserSearch();
+  const { found, isLoading, load } = useSearch(pattern => dispatch(findUsers(pattern)));
   const form = useForm({
     start,
     rules: { name: [[isFilled, 'groupChat.error.titleRequired']] },
@@ -71,7 +69,7 @@ const GroupChatForm = () => {
   return (
     <ScreenFrame bgFill title={t('groupChat.newGroup')} onBack={leave}>
       <UserPicker
-        users={users}
+        users={found}
         chosen={form.values.chosen}
         onChange={chosen => form.change({ chosen })}
         disabled={isLoading || form.isBusy}

@@ -1,79 +1,36 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { column } from '../../components/column';
-import { BigButton } from '../../components/form/BigButton';
-import { ScreenFrame } from '../../components/ScreenFrame';
-import { SearchInput } from '../../components/SearchInput';
-import { SelectionPreview } from '../../components/SelectionPreview';
-import { hideToast, showFailure } from '../../components/toast';
-import { UserPicker } from '../../components/UserPicker';
+import { AddPeople } from '../../components/AddPeople';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { getChat } from '../actions';
-import { useUserSearch } from '../components/useUserSearch';
+import type { Step } from '../../store/types';
+import { findUsers, getChat } from '../actions';
 import { addChatGroupUsers } from '../groupActions';
 import type { ChatUserRecord } from '../records';
 
-const GroupChatUsers = () => {
-  const { t } = useTranslation();
-  const { goBack } = useNavigation();
-  const dispatch = useAppDispatch();
-  const isMounted = useMounted();
-  const { groupId, members } = useParams<'GroupChatUsers'>();
-  const { users, isLoading, load, search } = useUserSearch();
-  const [chosen, setChosen] = useState<ChatUserRecord[]>([]);
-  const [isSending, setSending] = useState(false);
-  const others = users.filter(({ id }) => members.every(member => member.id !== id));
-
-  const add = async () => {
-    setSending(true);
-    hideToast();
+/** The group's members are fetched before its settings show again. */
+const add =
+  (groupId: number, chosen: ChatUserRecord[]): Step<Promise<boolean>> =>
+  async dispatch => {
     const ids = chosen.map(({ id }) => id);
-    const isDone = await dispatch(addChatGroupUsers(groupId, ids));
-    if (isDone) await dispatch(getChat({ kind: 'group', id: groupId }));
-    if (!isMounted()) return;
-    setSending(false);
-    if (isDone) goBack();
-    else showFailure('groupChat.addUsers.error', { lasts: 2500 });
+    if (!(await dispatch(addChatGroupUsers(groupId, ids)))) return false;
+    await dispatch(getChat({ kind: 'group', id: groupId }));
+    return true;
   };
 
+const GroupChatUsers = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { groupId, members } = useParams<'GroupChatUsers'>();
   return (
-    <ScreenFrame bgFill title={t('groupChat.addUsers.title')}>
-      <SearchInput
-        accessibilityLabel={t('searchUser')}
-        onChangeText={search}
-        containerStyle={styles.search}
-      />
-      <SelectionPreview
-        data={chosen}
-        onRemove={user => !isSending && setChosen(chosen.filter(other => other !== user))}
-      />
-      <UserPicker
-        users={others}
-        chosen={chosen}
-        onChange={setChosen}
-        disabled={isLoading || isSending}
-        refreshing={isLoading}
-        load={load}
-        style={{ flex: 1 }}
-        containerStyle={styles.list}
-      />
-      <View style={styles.button}>
-        <BigButton loading={isSending} disabled={chosen.length === 0} onPress={add}>
-          {t('groupChat.addUsers.title')}
-        </BigButton>
-      </View>
-    </ScreenFrame>
+    <AddPeople
+      title={t('groupChat.addUsers.title')}
+      placeholder={t('searchUser')}
+      find={pattern => dispatch(findUsers(pattern))}
+      isOffered={({ id }) => members.every(member => member.id !== id)}
+      add={chosen => dispatch(add(groupId, chosen))}
+      failure="groupChat.addUsers.error"
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  search: { ...column, padding: 16 },
-  list: { paddingHorizontal: 16, paddingVertical: 8 },
-  button: { ...column, padding: 16 },
-});
 
 export default GroupChatUsers;

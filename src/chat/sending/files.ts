@@ -100,7 +100,8 @@ const sendFile =
     if (outcome === null || outcome === 'refused') return 'missing';
     if (typeof outcome === 'object') filmId = outcome.id;
     const picture = await still;
-    if (picture && filmId) dispatch(addStill(to, picture, filmId));
+    const isStillHere = getState().userReducer.data.id === userId;
+    if (picture && filmId && isStillHere) dispatch(addStill(to, picture, filmId));
     return 'arrived';
   };
 

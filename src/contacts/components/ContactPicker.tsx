@@ -6,7 +6,7 @@ type Props = Omit<ComponentProps<typeof UserPicker<ContactRecord>>, 'users'> & {
   contacts: ContactRecord[];
 };
 
-const accountOf = ({ contact_user_id }: ContactRecord) => contact_user_id;
+export const accountOf = ({ contact_user_id }: ContactRecord) => contact_user_id;
 
 /** A guest has no account that could be in a group. */
 export const ContactPicker = ({ contacts, ...picker }: Props) => (

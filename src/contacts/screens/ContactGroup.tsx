@@ -3,7 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
-import { setActiveChatGroupThread, setActiveChatType } from '../../chat/setters';
+import { chooseChat } from '../../chat/open';
+import { setActiveChatType } from '../../chat/setters';
 import { followLink } from '../../components/followLink';
 import { BigButton, EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
@@ -55,13 +56,13 @@ const rename =
     return isDone;
   };
 
-const Tiles = ({ group: { chat_id, contacts } }: Props) => {
+const Tiles = ({ group: { name, chat_id, contacts } }: Props) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const chat = () => {
-    if (chat_id) dispatch(setActiveChatGroupThread({ id: chat_id }));
-    dispatch(setActiveChatType('group'));
+    if (chat_id) dispatch(chooseChat({ kind: 'group', id: chat_id, name }));
+    else dispatch(setActiveChatType('group'));
     navigate(chat_id ? 'Chat' : 'ChatList');
   };
   const addresses = contacts.flatMap(({ email }) => email || []).join(', ');

@@ -1,0 +1,31 @@
+import { AppRegistry, FlatList, View } from 'react-native';
+import { Text } from '../../../src/components/Text';
+
+type Message = { id: number; message: string };
+
+const renderItem = ({ item }: { item: Message }) => (
+  <View style={{ padding: 12, backgroundColor: 'white' }}>
+    <Text>{item.message}</Text>
+  </View>
+);
+
+/** The framework's list with texts in it, and nothing else of the app. */
+const BareList = ({ messages }: { messages: Message[] }) => (
+  <FlatList
+    inverted
+    testID="messages"
+    data={messages}
+    keyExtractor={({ id }) => String(id)}
+    contentContainerStyle={{ padding: 14, gap: 10 }}
+    renderItem={renderItem}
+  />
+);
+
+AppRegistry.registerComponent('list', () => BareList);
+
+const start = async () => {
+  const { data } = await (await fetch('/reply')).json();
+  const rootTag = document.getElementById('root');
+  AppRegistry.runApplication('list', { rootTag, initialProps: data });
+};
+start();
