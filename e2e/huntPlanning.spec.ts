@@ -142,7 +142,8 @@ test('a hunt begins by the clock of whoever plans it, also on the day that it ch
   backend,
   signIn,
 }) => {
-  await page.clock.install({ time: new Date('2027-03-27T10:00:00Z') });
+  const dayBefore = new Date('2027-03-27T10:00:00Z');
+  await page.clock.setSystemTime(dayBefore);
   await signIn();
   await page.getByTestId('tab-HuntsScreen').click();
   await page.getByText('28', { exact: true }).click();
@@ -158,8 +159,9 @@ test('a hunt begins by the clock of whoever plans it, also on the day that it ch
 
   const abroad = { timezoneId: 'America/New_York' };
   const other = await signInElsewhere(browser, backend, 'demo@example.com', abroad);
+  await other.clock.setSystemTime(dayBefore);
   await openHunts(other, 'Planned');
-  await other.getByRole('button', { name: 'Manage' }).nth(1).click();
+  await other.getByRole('button', { name: 'Manage' }).first().click();
   await expect(button(other, 'Start time: 2:00 AM')).toBeVisible();
   await button(other, 'Start date: Mar 28, 2027').click();
   await other.getByLabel('Date', { exact: true }).fill('2027-03-29');

@@ -17,7 +17,7 @@ it('says that a team or a ground is lacking only when the backend has said so', 
   expect(await choose([], {})).toBe(false);
   expect(await choose([], { 'GET team': { data: [] } })).toMatchObject({ lacks: 'team' });
   expect(await choose([5], { 'GET geofences': [] })).toMatchObject({ lacks: 'ground' });
-  expect(await choose([5], {})).toEqual({ options: [], lacks: undefined });
+  expect(await choose([5], {})).toBe(false);
 });
 
 it('keeps what is known of a ground that can not be read now', async () => {

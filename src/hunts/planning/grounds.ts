@@ -38,7 +38,6 @@ export const getGroundOptions =
         (ground === false ? known.find(({ team_id }) => team_id === teams[place].id) : ground) ??
         [],
     );
-    const isCertain = !grounds.includes(false);
-    if (teams.length === 0) return { options, lacks: 'team' };
-    return { options, lacks: isCertain && options.length === 0 ? 'ground' : undefined };
+    if (options.length > 0) return { options };
+    return !grounds.includes(false) && { options, lacks: teams.length > 0 ? 'ground' : 'team' };
   };

@@ -69,6 +69,7 @@ const isSameTime = (stored: string, sent: string) => +dayjs.utc(stored) === Date
 
 /** Others may plan a hunt of the same team for the same hours. */
 const isPlannedBy = (userId?: number) => (hunt: HuntRecord, plan: Plan) =>
+  hunt.ongoing === 0 &&
   hunt.user_id === userId &&
   hunt.team_id === plan.team_id &&
   isSameTime(hunt.start, plan.start) &&

@@ -33,16 +33,17 @@ const useWayToPlan = (lacks: GroundChoice['lacks'], forget: () => void) => {
 };
 
 type Options = {
-  /** The ground of a hunt that is planned already. */
-  own?: HuntGroundOption;
+  chosen?: HuntGroundOption;
+  /** Also without a ground a hunt that is planned already can be called off. */
+  isNew: boolean;
   onLoaded: (options: HuntGroundOption[]) => void;
 };
 
 /** The hunting grounds to choose from. `isRead` is false when they did not come. */
-export const useGrounds = ({ own, onLoaded }: Options) => {
+export const useGrounds = ({ chosen, isNew, onLoaded }: Options) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const [choice, setChoice] = useState<GroundChoice>({ options: own ? [own] : [] });
+  const [choice, setChoice] = useState<GroundChoice>({ options: chosen ? [chosen] : [] });
   const [isRead, setRead] = useState<boolean>();
   const tell = useFn(onLoaded);
   const load = async () => {
@@ -54,7 +55,6 @@ export const useGrounds = ({ own, onLoaded }: Options) => {
     tell(found.options);
   };
   useFresh(load);
-  // Also without its ground a planned hunt can be called off.
-  useWayToPlan(own ? undefined : choice.lacks, () => setChoice({ options: [] }));
+  useWayToPlan(isNew ? choice.lacks : undefined, () => setChoice({ options: [] }));
   return { options: choice.options, isRead, load };
 };

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { tellUndelivered } from '../../teams/invitations';
 import type { HuntRecord } from '../records';
 import { activeTeamId$ } from '../selectors';
+import type { HuntGroundOption } from './grounds';
 import { type HuntForm, saveHunt } from './saveHunt';
 import { firstTimes, startAt } from './times';
 import { useGrounds } from './useGrounds';
@@ -48,13 +49,13 @@ export const useHuntForm = (hunt?: HuntRecord) => {
   const { values, change } = form;
 
   usePicked('invitesParam', invitees => change({ invitees }));
+  const isMeant = ({ id, team_id }: HuntGroundOption) =>
+    hunt ? id === hunt.geofence_id : team_id === activeTeam;
   const grounds = useGrounds({
-    own: start.ground,
+    chosen: values.ground,
+    isNew: !hunt,
     onLoaded: options => {
-      const isMeant = hunt
-        ? ({ id }: { id: number }) => id === hunt.geofence_id
-        : ({ team_id }: { team_id: number }) => team_id === activeTeam;
-      form.rebase({ ...start, ground: options.find(isMeant) });
+      if (hunt || !values.ground) form.rebase({ ...start, ground: options.find(isMeant) });
     },
   });
 

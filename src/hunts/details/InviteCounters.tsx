@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { card } from '../../components/Section';
+import { SectionTitle } from '../../components/SectionTitle';
+import { Text } from '../../components/Text';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import type { HuntInviteeRecord, HuntRecord } from '../records';
+import { useHuntPeople } from '../shownHunt';
+import { HuntMembersModal, type PeopleKind } from './HuntMembersModal';
+
+/** Who comes, and who has not answered; a press tells their names. */
+export const InviteCounters = ({ hunt }: { hunt: HuntRecord }) => {
+  const { t } = useTranslation();
+  const { members, declined, pending } = useHuntPeople(hunt.id);
+  const [shown, setShown] = useState<{ type: PeopleKind; members: HuntInviteeRecord[] }>();
+  const lists: Record<PeopleKind, HuntInviteeRecord[]> = {
+    accepted: members.filter(({ user_id }) => user_id !== hunt.user_id),
+    declined,
+    pending,
+  };
+  return (
+    <View style={{ gap: 4 }}>
+      <SectionTitle>{t('hunt.sections.invites')}</SectionTitle>
+      <View style={styles.counters}>
+        {(Object.keys(lists) as PeopleKind[]).map(type => (
+          <Pressable
+            key={type}
+            accessibilityRole="button"
+            accessibilityLabel={`${t(type)}: ${lists[type].length}`}
+            style={[card, styles.counter]}
+            onPress={() => setShown({ type, members: lists[type] })}
+          >
+            <Text style={styles.count}>{lists[type].length}</Text>
+            <Text numberOfLines={1} style={styles.kind}>
+              {t(type)}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      {shown && (
+        <HuntMembersModal isVisible {...shown} hunt={hunt} onClose={() => setShown(undefined)} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  counters: { flexDirection: 'row', gap: 10 },
+  counter: { flex: 1, alignItems: 'center', minHeight: 72, paddingHorizontal: 4 },
+  count: { fontFamily: 'Roboto-Bold', fontSize: 24, color: colors.brown },
+  kind: { fontSize: 15, color: colors.brown },
+});
