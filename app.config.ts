@@ -76,7 +76,7 @@ const usual: Values = {
 const demo: Values = {
   SUPPORT_EMAIL: 'support@example.com',
   FINANCE_EMAIL: 'finance@example.com',
-  STORE_PLAN_IMEIS: '860000000000114',
+  STORE_PLAN_IMEIS: '860000000000114,860000000000115',
   STORE_PLAN_PRODUCTS: 'plan_year_1,plan_year_2,plan_year_3',
   PLACEHOLDER_IMEI: '000000000000000',
   WATCH_URL_SCHEME: 'tovisk-watch',

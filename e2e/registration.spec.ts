@@ -158,3 +158,12 @@ test("a plan from the phone's store finds its tracker, though the app is closed 
   await page.getByText('Cancel subscription').click();
   await expect(page.getByText('Do you want to do that?')).toBeVisible();
 });
+
+test('watches are announced, and the newsletter tells when they come', async ({ page }) => {
+  await button(page, 'Back').click();
+  await page.getByText('Connect Garmin dog collar devices').click();
+  await expect(page.getByText('Coming soon')).toBeVisible();
+  await expect(page.getByText('Device list')).toBeVisible();
+  await button(page, 'Subscribe').click();
+  await expect(page.getByText('Subscribed to newsletter')).toBeVisible();
+});

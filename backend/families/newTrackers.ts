@@ -12,7 +12,28 @@ const isTaken = ({ hunt }: Model, imei: string) =>
 
 const refuse = (message: string) => reply({ status: 400, message });
 
-const create = ({ form, user, model }: SignedInCall) => {
+/** A dog's collar that only its owner's watch hears. It has no IMEI, but a place among his dogs. */
+const createHeard = ({ form, user, model }: SignedInCall) => {
+  const [name, uniqueId, icon] = ['name', 'uniqueId', 'icon'].map(field => textIn(form, field));
+  if (!uniqueId.startsWith(`${user.id}_asset_`) || isTaken(model, uniqueId))
+    return refuse('The device is known, or is somebody else');
+  const looks = { icon, trail: TRAIL_COLOR, sharingPosition: false, uniqueId };
+  const added = tracker(model.nextId(), user.id, name, textIn(form, 'model'), looks);
+  model.hunt.add(added);
+  return data({ id: added.id, name, uniqueId, icon });
+};
+
+const hearPosition = ({ body, user, model }: SignedInCall) => {
+  const { id, lat, lon } = body as Record<string, number>;
+  const heard = model.hunt.trackers.find(one => one.id === id && one.ownerId === user.id);
+  if (!heard) return refuse('There is no such device');
+  model.hunt.report(id, Number(lat), Number(lon));
+  return done;
+};
+
+const create = (call: SignedInCall) => {
+  const { form, user, model } = call;
+  if (textIn(form, 'model') === 'Garmin') return createHeard(call);
   const [name, imei, icon] = ['name', 'uniqueId', 'icon'].map(field => textIn(form, field));
   const box = boxes.get(imei);
   if (!name || !box) return refuse('The device is unknown');
@@ -53,6 +74,7 @@ export const newTrackers = [
     reply({ device: isTaken(model, params.imei) }),
   ),
   route('POST', 'devices/create', create),
+  route('POST', 'devices/positions', hearPosition),
   route('POST', 'subscription', recordPurchase),
   route('PUT', 'subscription/:id', linkPurchase),
 ];

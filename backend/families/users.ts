@@ -27,7 +27,13 @@ const profile = ({ user, headers, model }: SignedInCall) => {
 };
 
 /** What a user may change of his record with a call for a single value. */
-const settings = ['language', 'block_notifications', 'fwd_email', 'showed_guide_popup'];
+const settings = [
+  'language',
+  'block_notifications',
+  'fwd_email',
+  'showed_guide_popup',
+  'newsletter',
+];
 
 const updateSetting = ({ user, body }: SignedInCall) => {
   if (!settings.includes(body.setting)) return reply('Bad Request', 400);

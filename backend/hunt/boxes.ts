@@ -23,8 +23,9 @@ const list: Box[] = [
   { id: 111, unit: VINTO, license: 'paid' },
   { id: 112, unit: VINTO, license: 'unpaid' },
   { id: 113, unit: KALLO, license: 'unpaid' },
-  // The build names this one among those whose plan the phone's store sells.
+  // The build names these two among those whose plan the phone's store sells.
   { id: 114, unit: VINTO, license: 'unpaid' },
+  { id: 115, unit: VINTO, license: 'unpaid' },
   {
     id: 121,
     unit: VINTO,

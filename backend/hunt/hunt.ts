@@ -1,6 +1,7 @@
 import type { PhoneFix } from '../positions';
 import type { Account } from '../scenarios';
-import { type CastMember, createWorld, type WorldChange } from '../world';
+import { type ActorState, type CastMember, createWorld, type WorldChange } from '../world';
+import { fixIdAt } from '../world/recorder';
 import { createPhones, phoneIdOf } from './phones';
 import { createRadio } from './radio';
 import { createStillWorld } from './still';
@@ -13,6 +14,7 @@ const GATHER = 2500;
 const STOP_IS_NEWS = 12_500;
 /** A tracker that is switched on for the first time looks for satellites first. */
 const FIRST_FIX = 10_000;
+const NOWHERE = { speedKnots: 0, courseDegrees: 0, accuracy: 5, battery: 100, bpm: 0 };
 const ANSWER = { lasts: 5_000, bpm: 30 };
 
 type Options = {
@@ -39,9 +41,12 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
   const firstFixes = new Map<number, number>();
   const firstFix = (id: number) => firstFixes.get(id) ?? 0;
 
+  /** Of trackers that only a phone hears. */
+  const reported = new Map<number, ActorState>();
+
   const actor = (id: number) => {
     if (Date.now() < firstFix(id)) return;
-    const state = world.actor(id);
+    const state = world.actor(id) ?? reported.get(id);
     return state && asleep.has(id) ? { ...state, online: false } : state;
   };
   const radio = createRadio(id => Boolean(actor(id)?.online));
@@ -68,7 +73,21 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
     trackers,
     add: (tracker: Tracker) => {
       trackers.push(tracker);
-      firstFixes.set(tracker.id, Date.now() + FIRST_FIX);
+      if (world.actor(tracker.id)) firstFixes.set(tracker.id, Date.now() + FIRST_FIX);
+    },
+    /** A phone tells where the tracker is. */
+    report: (id: number, latitude: number, longitude: number) => {
+      const fix = { ...NOWHERE, id: fixIdAt(Date.now()), latitude, longitude, time: Date.now() };
+      reported.set(id, {
+        id,
+        kind: 'dog',
+        fix,
+        battery: 100,
+        gsm: null,
+        online: true,
+        barking: null,
+      });
+      onMove(new Set([id]));
     },
     phones,
     /** Trackers that hear nothing: what is sent to them waits. */

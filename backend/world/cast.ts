@@ -35,4 +35,5 @@ export const demoCast: CastMember[] = [
   { id: 112, kind: 'dog', name: 'Loke', model: 'Korvalun Vinto' },
   { id: 113, kind: 'vehicle', name: 'Trailer', model: 'Korvalun Kallo' },
   { id: 114, kind: 'dog', name: 'Saga', model: 'Korvalun Vinto' },
+  { id: 115, kind: 'dog', name: 'Odin', model: 'Korvalun Vinto' },
 ];

@@ -139,7 +139,7 @@ const table: ScreenInfo[] = [
   { name: 'PrivacyAndTerms' },
   { name: 'AppReview' },
   { name: 'HuntCheckList', screen: lazyScreen(() => import('../hunts/screens/HuntCheckList')) },
-  { name: 'CIQScreen' },
+  { name: 'CIQScreen', screen: lazyScreen(() => import('../registration/screens/CIQScreen')) },
 ];
 
 export const screens = table.map(({ screen = NotHereYet, ...rest }) => ({ ...rest, screen }));
