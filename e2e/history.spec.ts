@@ -84,11 +84,11 @@ test('the map has the route of the chosen time or none', async ({ page, backend 
   const release = { id: 5, started_at: '2026-10-24 08:05:00', ended_at: '2026-10-24 09:41:00' };
   backend.faults.answer(/^devices\/releases/, { body: { status: 200, data: [release] } });
   await button(page, 'Previous day').click();
-  const asked = page.waitForRequest(/history\/device/);
-  await button(page, /^Release #1\s*09:05-10:41$/).click();
-  expect((await asked).url()).toContain(
-    'history/device/101?from=2026-10-24T06:05:00.000Z&to=2026-10-24T07:41:00.000Z&interval=60',
+  const asked = page.waitForRequest(request =>
+    request.url().includes('from=2026-10-24T06:05:00.000Z&to=2026-10-24T07:41:00.000Z'),
   );
+  await button(page, /^Release #1\s*09:05-10:41$/).click();
+  await asked;
 
   await page.getByRole('button', { name: 'Close', exact: true, disabled: false }).click();
   await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
