@@ -71,8 +71,10 @@ const SHOWN = 'SubmitCompositorFrameToPresentationCompositorFrame';
  */
 export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => {
   const browser = page.context().browser();
-  // Arrows that turn would bring frames in which no marker has moved.
-  const style = await page.addStyleTag({ content: '* { transition: none !important }' });
+  // Arrows that turn and dots that pulse would bring frames in which nothing has moved.
+  const style = await page.addStyleTag({
+    content: '* { transition: none !important; animation: none !important }',
+  });
   await browser?.startTracing(page, { categories: ['cc', 'blink.user_timing'] });
   const watching = page.evaluate(watchGlide, [marker, WATCHED] as const);
   await refresh();

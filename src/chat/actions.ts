@@ -1,4 +1,4 @@
-import { isRefused, isStatus200Reply, isTakenReply } from '../api/backendCall';
+import { isObjectReply, isRefused, isStatus200Reply, isTakenReply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
@@ -35,24 +35,30 @@ const show =
 
 /**
  * A page of messages, the newest first: those before the one with this id, or that one and all since.
- * Without an id it is the newest page. It also comes by the slice to the open conversation.
+ * Without an id it is the newest page. It also comes by the slice to the open conversation. Gives null
+ * when the backend has refused it: the user takes part in the conversation no longer.
  */
 export const getChatV2 =
   (
     of: Conversation,
     id: number | false,
     type: 'old' | 'new',
-  ): Step<Promise<ChatMessageRecord[] | false>> =>
+  ): Step<Promise<ChatMessageRecord[] | false | null>> =>
   async dispatch => {
+    let isRefusal = false;
     const noteNewest = dispatch(watchNewest(of));
     const page = await dispatch(
       backendRead({
         method: 'getChatV2',
         path: `chat/${of.kind}-v2/${of.id}?id=${id}&type=${type}`,
+        accepts: reply => {
+          isRefusal = isObjectReply(reply) && isRefused(reply.data);
+          return isTakenReply(reply);
+        },
         reply: chatPage,
       }),
     );
-    if (!page) return false;
+    if (!page) return isRefusal ? null : false;
     const { messages = [] } = page;
     if (type === 'new') noteNewest(messages);
     dispatch(show(of, page));

@@ -10,8 +10,9 @@ import {
   sleepTeamChatAsync,
   sleepUserChatAsync,
 } from './actions';
-import type { ChatKind, ChatSummaryRecord } from './records';
-import { deleteFromChat } from './setters';
+import { type ChatKind, type ChatSummaryRecord, type Conversation, isSame } from './records';
+import { detach } from './sending/files';
+import { deleteFromChat, setDraft, setUnsentTexts } from './setters';
 
 /** What the backend knows a chat of the list by. */
 export const idOf = ({ id, team_id }: ChatSummaryRecord) => team_id ?? id;
@@ -42,6 +43,16 @@ const ways = {
   },
 } as const;
 
+/** Nothing can be sent to a group any more that is deleted or left. */
+const forgetUnsent =
+  (of: Conversation): Step =>
+  (dispatch, getState) => {
+    const { unsentTexts, attachedFiles } = getState().chatReducer;
+    dispatch(setUnsentTexts(unsentTexts.filter(({ to }) => !isSame(to, of))));
+    for (const file of attachedFiles) if (isSame(file.to, of)) dispatch(detach(file));
+    dispatch(setDraft(of, ''));
+  };
+
 type Ending = {
   kind: ChatKind;
   id: number;
@@ -67,5 +78,6 @@ export const endChat =
     const isDone = (await dispatch(end(id))) || (await dispatch(isGone(listed(kind), id)));
     if (isDone) dispatch(deleteFromChat(kind, id));
     else showSomethingWrong();
+    if (isDone && kind === 'group') dispatch(forgetUnsent({ kind, id }));
     return isDone;
   };

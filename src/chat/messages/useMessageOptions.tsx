@@ -33,7 +33,7 @@ const deleteMessage =
   async dispatch => {
     if (await dispatch(deleteChatMessage(of, id))) return true;
     const since = await dispatch(getChatV2(of, id, 'new'));
-    return since !== false && since.every(message => message.id !== id);
+    return Array.isArray(since) && since.every(message => message.id !== id);
   };
 
 /** Whoever gets the address can read the file. */

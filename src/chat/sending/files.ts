@@ -97,7 +97,7 @@ const sendFile =
     // Without an answer it may have arrived all the same.
     const outcome = answer ?? (await dispatch(findSent({ ...sent, after })));
     if (outcome === undefined) return 'unknown';
-    if (outcome === null || outcome === 'refused') return 'missing';
+    if (outcome === 'none' || outcome === 'refused') return 'missing';
     if (typeof outcome === 'object') filmId = outcome.id;
     const picture = await still;
     const isStillHere = getState().userReducer.data.id === userId;

@@ -28,6 +28,7 @@ const playBackend = (ways: Way[]) => {
       const since = messages.filter(({ id }) => id >= (Number(query.id) || 0));
       return { status: 200, data: { messages: since.reverse() } };
     },
+    'GET chat/group-v2/1': () => ({ status: 403 }),
     'POST chat/user/2': ({ body }) => {
       const way = isOnline ? (ways.shift() ?? 'arrives') : 'gets lost';
       if (way === 'arrives' || way === 'arrives unheard') {
@@ -91,6 +92,17 @@ it('sends what was written in a dead spot later, each text once, also after a re
   await restarted.dispatch(sendUnsent());
   expect(backend.arrived()).toEqual(['Hello', 'Bye']);
   expect(answersLeft(restarted)).toEqual([]);
+});
+
+it('lets a conversation without an answer, or without its writer, hold up no other one', async () => {
+  const backend = playBackend([]);
+  const store = signedIn({ id: ME });
+  store.dispatch(sendText({ kind: 'team', id: 1 }, 'Nobody answers'));
+  store.dispatch(sendText({ kind: 'group', id: 1 }, 'I was put out'));
+  store.dispatch(sendText(karin, 'Hello'));
+  await settle();
+  expect(backend.arrived()).toEqual(['Hello']);
+  expect(answersLeft(store)).toEqual(['none', 'refused']);
 });
 
 it('ends with its writer: nothing goes out in the name of the next user', async () => {

@@ -1,7 +1,7 @@
 import { showSomethingWrong } from '../../components/toast';
 import type { Step } from '../../store/types';
 import { getChatV2, sendChatMessage } from '../actions';
-import type { ChatMessageRecord, Conversation, UnsentText } from '../records';
+import { type ChatMessageRecord, type Conversation, keyOf, type UnsentText } from '../records';
 import { setUnsentTexts } from '../setters';
 import { sendOnce } from './sendOnce';
 
@@ -49,7 +49,7 @@ const showArrived =
   ({ id, to, after }: UnsentText): Step<Promise<boolean>> =>
   async dispatch => {
     const page = await dispatch(getChatV2(to, after || false, 'new'));
-    if (page) dispatch(dropUnsent(id));
+    if (page !== false) dispatch(dropUnsent(id));
     return page !== false;
   };
 
@@ -81,15 +81,19 @@ const busy = new Set<number | undefined>();
 /** The second time the text that got no answer is at least looked for. */
 const MOST_FAILURES = 2;
 
-/** Sends what waits, one text after the other, until there is no answer. */
+/** Sends what waits, one text after the other; those of a conversation until there is no answer. */
 export const sendUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
   const userId = getState().userReducer.data.id;
   if (busy.has(userId)) return;
   busy.add(userId);
-  for (let failures = 0; failures < MOST_FAILURES; ) {
-    const next = getState().chatReducer.unsentTexts.find(({ answer }) => answer !== 'refused');
-    if (!next || getState().userReducer.data.id !== userId) break;
-    if (!(await dispatch(advance(next)))) failures += 1;
+  const failures = new Map<string, number>();
+  const failuresOf = ({ to }: UnsentText) => failures.get(keyOf(to)) ?? 0;
+  const isNext = (text: UnsentText) =>
+    text.answer !== 'refused' && failuresOf(text) < MOST_FAILURES;
+  while (getState().userReducer.data.id === userId) {
+    const next = getState().chatReducer.unsentTexts.find(isNext);
+    if (!next) break;
+    if (!(await dispatch(advance(next)))) failures.set(keyOf(next.to), failuresOf(next) + 1);
   }
   busy.delete(userId);
 };

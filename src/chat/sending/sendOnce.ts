@@ -21,12 +21,17 @@ type Sending = Sent & {
 /** What stands between the phone and the backend answers so, and nobody knows what got through. */
 const isGateway = (status: number) => status >= 502 && status <= 504;
 
-/** The message that it has become, null when it has not arrived, and nothing while nobody knows. */
+/** The message that it has become, or none; "refused" who takes part no longer, and nothing without an answer. */
 export const findSent =
-  ({ to, after = 0, isIt }: Sent): Step<Promise<ChatMessageRecord | null | undefined>> =>
+  ({
+    to,
+    after = 0,
+    isIt,
+  }: Sent): Step<Promise<ChatMessageRecord | 'none' | 'refused' | undefined>> =>
   async dispatch => {
     const since = await dispatch(getChatV2(to, after || false, 'new'));
-    return since ? (since.find(isIt) ?? null) : undefined;
+    if (since) return since.find(isIt) ?? 'none';
+    return since === null ? 'refused' : undefined;
   };
 
 /**
@@ -37,9 +42,11 @@ export const sendOnce =
   (sending: Sending): Step<Promise<ChatMessageRecord | 'taken' | 'refused' | undefined>> =>
   async dispatch => {
     const { to, after, begin, send } = sending;
-    const found = after === undefined ? null : await dispatch(findSent(sending));
-    if (found !== null) return found;
-    if (dispatch(newestIn(to)) === undefined) await dispatch(getChatV2(to, false, 'new'));
+    // Which message is the newest has to be known, too, for the next look.
+    if (after !== undefined || dispatch(newestIn(to)) === undefined) {
+      const found = await dispatch(findSent(sending));
+      if (found !== 'none') return found;
+    }
     const newest = dispatch(newestIn(to));
     if (newest === undefined || !begin(newest)) return;
 
