@@ -34,6 +34,12 @@ export const changeStored = async (page: Page, address: string, slices: Record<s
   }
 };
 
-/** Before the app first opens: leaves the introduction behind, as on a phone that has shown it. */
+/**
+ * Before the app first opens: leaves the introduction behind, and the greeting over the map, as on a
+ * phone that has shown both.
+ */
 export const skipIntro = (page: Page, address: string) =>
-  changeStored(page, address, { introReducer: { alreadyShow: true } });
+  changeStored(page, address, {
+    introReducer: { alreadyShow: true },
+    notificationReducer: { isNotificationWelcome: false },
+  });

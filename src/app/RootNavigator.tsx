@@ -4,7 +4,7 @@ import { NextFrame } from '../components/NextFrame';
 import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
 import { useCentreMenuItems } from '../map/centreMenu/useCentreMenuItems';
 import { type CenterMenuHandle, CenterMenuManager } from '../map/managers';
-import { canOpen, closeOnMapExcept } from '../map/surfaces';
+import { closeOnMapExcept } from '../map/surfaces';
 import { setNotificationVisible, setNotificationWelcomeStatus } from '../notifications/setters';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
@@ -38,7 +38,6 @@ const useMapClearing = () => {
 };
 
 const welcome = (): Step => (dispatch, getState) => {
-  if (!canOpen('notifications')) return;
   if (!getState().notificationReducer.isNotificationWelcome) return;
   dispatch(setNotificationWelcomeStatus(false));
   dispatch(setNotificationVisible(true));

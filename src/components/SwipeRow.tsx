@@ -7,13 +7,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { skipClick } from '../platform/skipClick';
 import { colors } from '../resources/colors';
 import { images } from '../resources/images';
 import { Text } from './Text';
+import { useRowSwipe } from './useRowSwipe';
 
 /** How far a row opens to uncover the action behind it. */
 const ROW_BACK_WIDTH = 70;
@@ -52,41 +52,31 @@ const glide = { duration: 200 };
 
 /** A row that opens to the left, by finger or mouse, to uncover its one action. */
 export const SwipeRow = ({ title, name, onPress, disabled = false, style, children }: Props) => {
-  const offset = useSharedValue(0);
-  const start = useSharedValue(0);
   const [isMoved, setMoved] = useState(false);
   const isBusy = useRef(false);
   const wasPressed = useRef(false);
 
-  const open = () => {
+  const slide = (row: SharedValue<number>, isOpen: boolean) => {
     'worklet';
-    offset.set(withTiming(-ROW_BACK_WIDTH, glide));
-    scheduleOnRN(setMoved, true);
-  };
-  const close = () => {
-    'worklet';
-    offset.set(withTiming(0, glide, isClosed => isClosed && scheduleOnRN(setMoved, false)));
-  };
-
-  const swipe = Gesture.Pan()
-    .enabled(!disabled)
-    .activeOffsetX([-12, 12])
-    .failOffsetY([-12, 12])
-    .onStart(() => {
-      start.set(offset.get());
+    if (isOpen) {
+      row.set(withTiming(-ROW_BACK_WIDTH, glide));
       scheduleOnRN(setMoved, true);
-      scheduleOnRN(skipClick);
-    })
-    .onUpdate(({ translationX }) => {
-      offset.set(Math.min(0, Math.max(-ROW_BACK_WIDTH, start.get() + translationX)));
-    })
-    .onEnd(({ velocityX }) => {
-      const isOpening = offset.get() + velocityX / 10 < -ROW_BACK_WIDTH / 2;
-      if (isOpening) open();
-      else close();
-    });
+    } else {
+      row.set(withTiming(0, glide, isClosed => isClosed && scheduleOnRN(setMoved, false)));
+    }
+  };
+  const { offset, gesture, moved } = useRowSwipe({
+    disabled,
+    reach: ROW_BACK_WIDTH,
+    onStart: () => setMoved(true),
+    settle: (row, speed) => {
+      'worklet';
+      slide(row, row.get() + speed / 10 < -ROW_BACK_WIDTH / 2);
+    },
+  });
+  const open = () => slide(offset, true);
+  const close = () => slide(offset, false);
 
-  const front = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   const press = async () => {
     close();
     wasPressed.current = true;
@@ -116,8 +106,8 @@ export const SwipeRow = ({ title, name, onPress, disabled = false, style, childr
           />
         </View>
       )}
-      <GestureDetector gesture={swipe} touchAction="pan-y">
-        <Animated.View style={front}>
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <Animated.View style={moved}>
           {children}
           {isMoved && (
             // A press on the open row closes it.

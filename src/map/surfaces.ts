@@ -93,11 +93,6 @@ export const surfaces = {
 
 type SurfaceName = keyof typeof surfaces;
 
-/** Their components are still to come: until then nothing may say that they are open. */
-const missing: SurfaceName[] = ['notifications'];
-
-export const canOpen = (name: SurfaceName) => !missing.includes(name);
-
 const entries = Object.entries(surfaces) as [SurfaceName, Surface][];
 
 const switchOff =

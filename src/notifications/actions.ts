@@ -1,9 +1,22 @@
+import { activity } from '../api/activities';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
+import { logAction } from '../api/log';
 import { list } from '../api/record';
+import { showFailure, showSomethingWrong } from '../components/toast';
+import type { TextKey } from '../resources/i18n';
+import { type MainParams, navigate } from '../resources/navigation';
 import type { Step } from '../store/types';
-import { notificationRecord } from './records';
-import { setNotifications } from './setters';
+import { type NotificationRecord, notificationRecord } from './records';
+import {
+  dismissNotification,
+  putBackNotification,
+  setNotifications,
+  setNotificationVisible,
+} from './setters';
+
+/** By their ids. An answer from before the backend heard of it does not bring them back. */
+const dismissed = new Set<number>();
 
 export const getNotifications = () =>
   backendRead({
@@ -11,12 +24,13 @@ export const getNotifications = () =>
     path: 'user/notifications',
     pick: body => body.data ?? [],
     reply: list(notificationRecord),
-    into: setNotifications,
+    into: (all: NotificationRecord[]) =>
+      setNotifications(all.filter(({ id }) => !dismissed.has(id))),
   });
 
 /** Tells the backend what became of notifications, then fetches what is left of them. */
 const mark =
-  (method: string, path: string): Step<Promise<void>> =>
+  (method: string, path: string): Step<Promise<boolean>> =>
   async dispatch => {
     const sent = backendSend({
       method,
@@ -25,7 +39,9 @@ const mark =
       // The answer may well be empty.
       accepts: ({ status }) => status === 200,
     });
-    if (await dispatch(sent)) await dispatch(getNotifications());
+    const isMarked = await dispatch(sent);
+    if (isMarked) await dispatch(getNotifications());
+    return isMarked;
   };
 
 export const setNotificationViewed = (id: number) => mark('setNotificationViewed', `viewed/${id}`);
@@ -33,3 +49,66 @@ export const setNotificationViewed = (id: number) => mark('setNotificationViewed
 export const setNotificationSeen = (id: number) => mark('setNotificationSeen', `seen/${id}`);
 
 export const dismissAllNotifications = () => mark('dismissAllNotifications', 'seen-all');
+
+/** Says so when they stay; a lost answer may have done its work. */
+export const dismissAll = (): Step<Promise<void>> => async dispatch => {
+  if (await dispatch(dismissAllNotifications())) return;
+  const left = await dispatch(getNotifications());
+  if (!left || left.length > 0) showSomethingWrong();
+};
+
+/** Comes back with a later list if the backend does not hear of it. */
+export const dismiss =
+  (notification: NotificationRecord): Step<Promise<void>> =>
+  async dispatch => {
+    const { id } = notification;
+    dismissed.add(id);
+    dispatch(dismissNotification(notification));
+    if (!(await dispatch(setNotificationSeen(id)))) dismissed.delete(id);
+  };
+
+/** What a user does with a notification, besides opening and dismissing it. */
+export const noteAction = (action: string) =>
+  logAction({ activityId: activity.notificationAction, payload: JSON.stringify({ action }) });
+
+type Answer = {
+  send: Step<Promise<boolean>>;
+  /** Asked without a good answer: nothing waits for one any more. */
+  isSettled: Step<Promise<boolean>>;
+  /** What was answered, for whoever has gone on when it fails. */
+  subject: TextKey;
+};
+
+/**
+ * Its row goes at once. Only when the answer has arrived does the backend hear that the notification is
+ * done with; else it comes back.
+ */
+export const answer =
+  (notification: NotificationRecord, { send, isSettled, subject }: Answer): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { id } = notification;
+    const userId = () => getState().userReducer.data.id;
+    const sender = userId();
+    const { notifications } = getState().notificationReducer;
+    const place = notifications.findIndex(other => other.id === id);
+    dismissed.add(id);
+    dispatch(dismissNotification(notification));
+    const isDone = (await dispatch(send)) || (await dispatch(isSettled));
+    if (userId() === sender && isDone) {
+      await dispatch(setNotificationSeen(id));
+      return;
+    }
+    dismissed.delete(id);
+    if (userId() !== sender) return;
+    dispatch(putBackNotification(notification, Math.max(0, place)));
+    showFailure('errorScreen.somethingWentWrong', { title: subject });
+  };
+
+/** Leaves the list for a screen; the notification stays in it. */
+export const goTo =
+  <Name extends keyof MainParams>(screen: Name, action?: string): Step =>
+  dispatch => {
+    dispatch(setNotificationVisible(false));
+    if (action) dispatch(noteAction(action));
+    (navigate as (name: string) => void)(screen);
+  };

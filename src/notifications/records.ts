@@ -39,9 +39,9 @@ export const notificationRecord = record({
   title: optional(text),
   body: orElse(text, ''),
   /** Wall-clock time of the backend's zone. */
-  timestamp: text,
+  timestamp: optional(text),
   /** 0 until the user has opened it. */
-  viewed: orElse(number, 0),
+  viewed: optional(number),
   data: orElse(
     record({ isWatcher: optional(flag), link: optional(text), data: optional(anyRecord) }),
     {},

@@ -16,3 +16,13 @@ export const dismissNotification =
     dispatch(setNotifications(left));
     if (left.length === 0) dispatch(setNotificationVisible(false));
   };
+
+/** Where it was, if it is still missing. */
+export const putBackNotification =
+  (notification: NotificationRecord, place: number): Step =>
+  (dispatch, getState) => {
+    const { notifications } = getState().notificationReducer;
+    if (notifications.some(({ id }) => id === notification.id)) return;
+    const [before, after] = [notifications.slice(0, place), notifications.slice(place)];
+    dispatch(setNotifications([...before, notification, ...after]));
+  };

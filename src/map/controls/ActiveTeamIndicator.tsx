@@ -16,10 +16,9 @@ import { TeamPicture } from '../../teams/components/TeamPicture';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { setTeamPanelVisible } from '../../teams/setters';
 import { isPlacingTag } from '../occupation';
-import { canOpen, closeOnMapExcept } from '../surfaces';
+import { closeOnMapExcept } from '../surfaces';
 
 const press = (): Step => dispatch => {
-  if (!canOpen('team')) return;
   dispatch(closeOnMapExcept('team'));
   dispatch(setTeamPanelVisible(true));
   dispatch(logAction({ activityId: activity.activeTeamPressed }));

@@ -13,10 +13,9 @@ import { reconnectAbly } from '../../settings/setters';
 import type { Step } from '../../store/types';
 import { startBackgroundLocation } from '../../tracking/backgroundLocation';
 import { setIsMapSettingsPanelOpen } from '../setters';
-import { canOpen, closeOnMap, closeOnMapExcept } from '../surfaces';
+import { closeOnMap, closeOnMapExcept } from '../surfaces';
 
 export const pressBell = (): Step => (dispatch, getState) => {
-  if (!canOpen('notifications')) return;
   const isOpen = getState().notificationReducer.isNotificationVisible;
   if (!isOpen) dispatch(logAction({ activityId: activity.notificationsOpened }));
   dispatch(getNotifications());

@@ -7,10 +7,12 @@ import { Only } from '../../components/Only';
 import { guideTypes } from '../../guides/records';
 import { OngoingHunt } from '../../hunts/prompt/OngoingHunt';
 import { hasNotSelectedTeam$ } from '../../hunts/selectors';
+import { NotificationList } from '../../notifications/list/NotificationList';
 import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
 import type { MapCamera } from '../camera/createMapCamera';
+import { useVisits } from '../camera/useVisits';
 import { ActiveTeamIndicator } from '../controls/ActiveTeamIndicator';
 import { MapControlsBar } from '../controls/MapControlsBar';
 import { DeviceDropExtended } from '../dogs/DeviceDropExtended';
@@ -65,6 +67,9 @@ export const MapOverlays = ({ camera, position }: Props) => (
     </Only>
     <MapControlsBar camera={camera} position={position} />
     <LocationPermissionsModal innerRef={keepPermissions} />
+    <Only when={surfaces.notifications.isShown}>
+      <NotificationList {...useVisits(camera)} />
+    </Only>
     <Only when={surfaces.dogList.isShown}>
       <DeviceDropExtended innerRef={keepDogList} />
     </Only>

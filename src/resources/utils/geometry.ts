@@ -63,3 +63,11 @@ export const distance = (one: Point, other: Point) => {
   const half = Math.sin(north / 2) ** 2 + width * Math.sin(east / 2) ** 2;
   return 2 * EARTH * Math.asin(Math.sqrt(half));
 };
+
+/** Degrees across a map of zoom level 18, on which single trees show. */
+const CLOSE_UP = 360 / 2 ** 18;
+
+export const closeUpOf = ({ latitude, longitude }: Point) => ({
+  ...{ latitude, longitude },
+  ...{ latitudeDelta: CLOSE_UP, longitudeDelta: CLOSE_UP },
+});

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { notificationsOf } from '../backend/families/notifications';
+import { teamsOf } from '../backend/families/teams';
+import { expect, test } from './app';
+import { holdReply } from './replies';
+import { skipIntro } from './storedState';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const bell = (page: Page) => button(page, 'Notifications');
+
+const callsOf = (page: Page, path: string) => {
+  const calls: string[] = [];
+  page.on('request', request => {
+    const [, call] = new URL(request.url()).pathname.split(path);
+    if (call !== undefined) calls.push(`${request.method()} ${call}`);
+  });
+  return calls;
+};
+
+test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
+
+test('the bell opens what has happened; a row that opens is marked, and all go together', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const marks = callsOf(page, '/user/notifications/');
+  await expect(page.getByTestId('news-bell')).toBeVisible();
+  await bell(page).click();
+  const request = button(page, 'New contact request');
+  const title = request.getByText('New contact request');
+  await expect(title).toHaveCSS('color', 'rgb(0, 0, 0)');
+  await request.click();
+  await expect(page.getByText('Erik Norberg wants to be your contact')).toBeVisible();
+  await expect(title).toHaveCSS('color', 'rgb(102, 102, 102)');
+  await request.click();
+  await expect(button(page, 'Accept')).toBeHidden();
+  await request.click();
+  await expect(button(page, 'Accept')).toBeVisible();
+  expect(marks).toEqual([expect.stringMatching(/^PUT viewed\/\d+$/)]);
+
+  await button(page, 'Dismiss all').click();
+  await expect(page.getByText('Dismiss notifications?')).toBeVisible();
+  await button(page, 'Dismiss all').last().click();
+  await expect(page.getByText('Notification list is empty!')).toBeVisible();
+  await bell(page).click();
+  await expect(page.getByText('Notification list is empty!')).toBeHidden();
+});
+
+test('an invitation is answered in its row, which comes back when the answer does not arrive', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { faults, model } = backend;
+  const members = () => teamsOf(model).find(({ id }) => id === 604)?.memberIds;
+  await signIn();
+  await bell(page).click();
+  const invitation = button(page, 'New team invitation');
+  faults.answer(/^team\/accept-invite/, { body: { status: 500 } }, 1);
+  await invitation.click();
+  await button(page, 'Accept').click();
+  await page.getByText('Something went wrong').click();
+  await expect(invitation).toBeVisible();
+
+  const release = await holdReply(page, 'team/accept-invite/*');
+  await invitation.click();
+  await button(page, 'Accept').click();
+  await expect(invitation).toBeHidden();
+  const isSeen = () =>
+    notificationsOf(model.accounts[0]).some(
+      ({ type, isSeen }) => isSeen && type === 'TEAM_INVITATION',
+    );
+  expect(isSeen()).toBe(false);
+  release();
+  await expect.poll(isSeen).toBe(true);
+  expect(members()).toContain(1001);
+});
+
+test('a row is swept away for good', async ({ page, backend, signIn }) => {
+  await signIn();
+  await bell(page).click();
+  const row = button(page, 'New hunt invitation');
+  const { x, y, width, height } = (await row.boundingBox()) as DOMRect;
+  // An answer from before it is on its way.
+  const release = await holdReply(page, 'user/notifications');
+  backend.model.tell({ action: 'getNotifications' });
+  await page.mouse.move(x + width - 20, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 3, y + height / 2, { steps: 8 });
+  await expect(page.getByText('Dismiss', { exact: true })).toBeVisible();
+  await page.mouse.up();
+  await expect(row).toBeHidden();
+  const answer = page.waitForResponse('**/user/notifications');
+  release();
+  await answer;
+  await expect(row).toBeHidden();
+  await expect(button(page, 'New team invitation')).toBeVisible();
+});

@@ -1,0 +1,148 @@
+import { type PropsWithChildren, useRef, useState } from 'react';
+import {
+  type FlatList,
+  type ScrollViewProps,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ask } from '../../components/ConfirmationModalNew';
+import { EndButton } from '../../components/form/BigButton';
+import { List } from '../../components/List';
+import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
+import { useBackToClose } from '../../map/useBackToClose';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { dismiss, dismissAll, setNotificationViewed } from '../actions';
+import type { NotificationRecord } from '../records';
+import { setNotificationVisible } from '../setters';
+import { NotificationRow } from './NotificationRow';
+import type { MapVisits } from './row';
+
+const DismissAll = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const [isSending, setSending] = useState(false);
+  const press = async () => {
+    const isSure = await ask({
+      label: t('notification.dismissAll.title'),
+      messages: [{ message: t('notification.dismissAll.message') }],
+      confirmText: t('button.dismissAll'),
+      cancelText: t('button.cancel'),
+    });
+    if (!isSure) return;
+    setSending(true);
+    await dispatch(dismissAll());
+    setSending(false);
+  };
+  return (
+    <EndButton withShadow loading={isSending} onPress={press}>
+      {t('button.dismissAll')}
+    </EndButton>
+  );
+};
+
+/** Points: it begins under the bell, and leaves the tabs and what lies on them free. */
+const TOP = 80;
+const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 80;
+/** Between the row and the edge of the list. */
+const MARGIN = 10;
+
+/** Brings the row that has opened into view, as far as it fits. */
+const useScrolling = () => {
+  const panel = useRef<View>(null);
+  const list = useRef<FlatList<NotificationRecord>>(null);
+  const offset = useRef(0);
+  const show = (row: View | null) =>
+    panel.current?.measureInWindow((_x, listTop, _width, listHeight) =>
+      row?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
+        const above = rowTop - MARGIN - listTop;
+        const below = rowTop + rowHeight + MARGIN - listTop - listHeight;
+        const way = above < 0 ? above : Math.min(above, Math.max(0, below));
+        if (way) list.current?.scrollToOffset({ offset: offset.current + way, animated: true });
+      }),
+    );
+  const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    offset.current = nativeEvent.contentOffset.y;
+  };
+  return { panel, list, show, onScroll };
+};
+
+type PlaceProps = PropsWithChildren<{ isOpen: boolean; onOpen: (row: View | null) => void }>;
+
+const Place = ({ isOpen, onOpen, children }: PlaceProps) => {
+  const row = useRef<View>(null);
+  return (
+    <View ref={row} onLayout={() => isOpen && onOpen(row.current)}>
+      {children}
+    </View>
+  );
+};
+
+/** What has happened, over the map. One row at a time is open. */
+export const NotificationList = (visits: MapVisits) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const notifications = useAppSelector(state => state.notificationReducer.notifications);
+  const [pressed, setPressed] = useState(0);
+  const { panel, list, show, onScroll } = useScrolling();
+  useBackToClose(() => dispatch(setNotificationVisible(false)));
+
+  // The one that was open may be gone with the last answer.
+  const activeNotificationId = notifications.some(({ id }) => id === pressed) ? pressed : 0;
+  const open = ({ viewed }: NotificationRecord, id: number) => {
+    setPressed(id);
+    if (id && viewed === 0) dispatch(setNotificationViewed(id));
+  };
+  const onDismiss = (notification: NotificationRecord) => {
+    setPressed(0);
+    dispatch(dismiss(notification));
+  };
+
+  return (
+    <View ref={panel} style={[styles.panel, { top: top + TOP }]}>
+      <List
+        ref={list}
+        data={notifications}
+        read="getNotifications"
+        emptyText={t('notificationsEmpty')}
+        ListHeaderComponent={notifications.length > 1 ? <DismissAll /> : null}
+        initialNumToRender={7}
+        style={{ maxHeight: height - top - TOP - FOOT }}
+        contentContainerStyle={styles.rows}
+        renderItem={({ item, index }) => (
+          <Place isOpen={item.id === activeNotificationId} onOpen={show}>
+            <NotificationRow
+              {...visits}
+              data={item}
+              active={item.id === activeNotificationId}
+              isDimmed={activeNotificationId !== 0 && item.id !== activeNotificationId}
+              isFirst={index === 0}
+              isLast={index === notifications.length - 1}
+              onPress={id => open(item, id)}
+              onDismiss={onDismiss}
+            />
+          </Place>
+        )}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 15,
+    right: 15,
+    borderRadius: 25,
+    overflow: 'hidden',
+    backgroundColor: colors['light-grey2'],
+  },
+  rows: { gap: 10, paddingHorizontal: 13, paddingTop: 10, paddingBottom: 13 },
+});

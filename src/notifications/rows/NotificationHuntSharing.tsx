@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SectionTitle } from '../../components/SectionTitle';
+import { Text } from '../../components/Text';
+import { showFailure } from '../../components/toast';
+import { SentRow } from '../../hunts/checkList/CheckRow';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
+import { useAppDispatch } from '../../store/hooks';
+import { type SharingTarget, sharePosition } from '../../tracking/sharing';
+import { huntSharingIn } from '../contents';
+import type { RowProps } from '../list/row';
+import { RowCard } from './RowCard';
+
+/** Asks a hunter to show himself and his dogs to his team, and goes when he does. */
+export const NotificationHuntSharing = (row: RowProps) => {
+  const { data, onDismiss } = row;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { user, devices = [] } = huntSharingIn(data);
+  const [shared, setShared] = useState(0);
+  useOnChange(shared === devices.length + Number(Boolean(user)), isComplete => {
+    if (isComplete) onDismiss(data);
+  });
+  const share = async (target: SharingTarget) => {
+    const isDone = await dispatch(sharePosition(target, true));
+    if (isDone) setShared(count => count + 1);
+    else showFailure('errorScreen.somethingWentWrong');
+    return isDone;
+  };
+  return (
+    <RowCard
+      row={row}
+      title={t('hunt.sharingOff')}
+      lines={<Text style={styles.line}>{t('hunt.enableSharing')}</Text>}
+    >
+      {user ? (
+        <View style={styles.group}>
+          <SectionTitle>{t('hunt.enableYourSharing')}</SectionTitle>
+          <SentRow
+            label={t('sharePosition')}
+            isDone={false}
+            send={() => share({ user_id: user })}
+          />
+        </View>
+      ) : null}
+      {devices.length > 0 && (
+        <View style={styles.group}>
+          <SectionTitle>{t('hunt.enableDogsSharing')}</SectionTitle>
+          {devices.map(({ id, name }) => (
+            <SentRow key={id} label={name} isDone={false} send={() => share({ id })} />
+          ))}
+        </View>
+      )}
+    </RowCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { fontSize: 15, color: colors.brown },
+  group: { gap: 8 },
+});
