@@ -8,7 +8,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 
 /** A browser's class for it (`public/index.html`): no focus scrolls the sheet while it slides in. */
-const still = { $$css: true, class: 'still' } as ViewStyle;
+export const still = { $$css: true, class: 'still' } as ViewStyle;
 
 /**
  * @gorhom/bottom-sheet describes each part of a sheet as a control, which hides its content from

@@ -7,17 +7,19 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   makeMutable,
+  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
+  withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Sheet, type SheetHandle } from '../components/Sheet';
+import { Sheet, type SheetHandle, still } from '../components/Sheet';
 import { colors } from '../resources/colors';
-import { useOnChange } from '../resources/utils/hooks';
 import type { PanelHandle } from './managers';
 import { useBackToClose } from './useBackToClose';
 import { useSystemBar } from './useSystemBar';
@@ -35,8 +37,6 @@ type Props = PropsWithChildren<{
   isPulledByHandle?: boolean;
   /** Something in it stays in place: the rest then lies in a `SheetScroll`. */
   hasOwnScroll?: boolean;
-  /** Whom the sheet shows. If that changes while the sheet is closing, it opens again. */
-  subject?: string | number;
   /** Runs when it is down. */
   onClose: () => void;
 }>;
@@ -64,18 +64,26 @@ export const SheetScroll = ({
   );
 };
 
-/** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
-export const MapSheet = (props: Props) => {
-  const { innerRef, stops, opensAt = 0, isPulledByHandle, hasOwnScroll } = props;
-  const { subject, onClose, children } = props;
+/** Milliseconds. */
+const RISE = 250;
+
+/**
+ * Lets the sheet glide in, and lifts the map with it. The sheet itself stands at its stop from the
+ * start: while @gorhom/bottom-sheet brings one up, each change of the content sends it back to the
+ * stop at which it opens, whatever the hunter has pressed or pulled meanwhile. Can go when it doesn't.
+ */
+const useRise = (edge: SharedValue<number>) => {
   const { height } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
-  const below = useSystemBar();
-  const sheet = useRef<SheetHandle>(null);
-  const way = useRef<'none' | 'up' | 'down'>('none');
-  const edge = useSharedValue(height);
+  const risen = useSharedValue(0);
+  const above = useDerivedValue(() => Math.max(0, height - edge.get()));
   useAnimatedReaction(
-    () => Math.max(0, height - edge.get()) / 2,
+    () => above.get() > 0,
+    isUp => {
+      if (isUp) risen.set(withTiming(1, { duration: RISE }));
+    },
+  );
+  useAnimatedReaction(
+    () => (risen.get() * above.get()) / 2,
     lift => mapLift.set(lift),
   );
   useEffect(
@@ -85,42 +93,73 @@ export const MapSheet = (props: Props) => {
     },
     [],
   );
+  const rising = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - risen.get()) * above.get() }],
+  }));
+  return { rising, hasRisen: () => risen.get() > 0 };
+};
+
+/** Points of the map that a sheet leaves free below the clock and the battery. */
+const FREE = 60;
+
+/** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
+export const MapSheet = (props: Props) => {
+  const { innerRef, stops, opensAt = 0, isPulledByHandle, hasOwnScroll } = props;
+  const { onClose, children } = props;
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const below = useSystemBar();
+  const sheet = useRef<SheetHandle>(null);
+  const isLeaving = useRef(false);
+  const edge = useSharedValue(height);
+  const index = useSharedValue(-1);
+  const { rising, hasRisen } = useRise(edge);
+  const highest = height - top - FREE;
 
   useImperativeHandle(innerRef, () => ({
-    open: () => sheet.current?.snapToIndex(opensAt),
+    open: () => {
+      if (!isLeaving.current && index.get() >= 0) return;
+      isLeaving.current = false;
+      sheet.current?.snapToIndex(opensAt);
+    },
     // One that has not yet begun to come up can not go down.
-    close: () => (way.current === 'none' ? onClose() : sheet.current?.close()),
+    close: () => (hasRisen() ? sheet.current?.close() : onClose()),
+    isLeaving: () => isLeaving.current,
   }));
-  useOnChange(subject, () => {
-    if (way.current === 'down') sheet.current?.snapToIndex(0);
-  });
   useBackToClose(() => sheet.current?.close());
 
   return (
-    <Sheet
-      ref={sheet}
-      index={opensAt}
-      snapPoints={stops.map(stop => stop + below)}
-      maxDynamicContentSize={height - top - 60}
-      enableDynamicSizing={!isPulledByHandle}
-      animatedPosition={edge}
-      enablePanDownToClose
-      enableContentPanningGesture={!isPulledByHandle}
-      onAnimate={(_, to) => {
-        way.current = to < 0 ? 'down' : 'up';
-      }}
-      onClose={onClose}
-      style={styles.sheet}
-      backgroundStyle={styles.ground}
-      handleStyle={styles.handle}
-      handleIndicatorStyle={styles.grip}
-    >
-      {hasOwnScroll ? children : <SheetScroll>{children}</SheetScroll>}
-    </Sheet>
+    <View style={[styles.frame, still]}>
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, rising]}>
+        <Sheet
+          ref={sheet}
+          index={opensAt}
+          animateOnMount={false}
+          snapPoints={[...new Set(stops.map(stop => Math.min(stop + below, highest)))]}
+          maxDynamicContentSize={highest}
+          enableDynamicSizing={!isPulledByHandle}
+          animatedPosition={edge}
+          animatedIndex={index}
+          enablePanDownToClose
+          enableContentPanningGesture={!isPulledByHandle}
+          onAnimate={(_, to) => {
+            isLeaving.current = to < 0;
+          }}
+          onClose={onClose}
+          style={styles.sheet}
+          backgroundStyle={styles.ground}
+          handleStyle={styles.handle}
+          handleIndicatorStyle={styles.grip}
+        >
+          {hasOwnScroll ? children : <SheetScroll>{children}</SheetScroll>}
+        </Sheet>
+      </Animated.View>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   sheet: {
     borderTopLeftRadius: 18,
     borderTopRightRadius: 18,

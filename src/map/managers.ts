@@ -28,9 +28,15 @@ export const keepIn =
   };
 
 /** What a bottom panel offers. */
-export type PanelHandle = { open: () => void; close: () => void; openExtra?: () => void };
+export type PanelHandle = {
+  open: () => void;
+  close: () => void;
+  /** Whether it is on its way down. */
+  isLeaving?: () => boolean;
+  openExtra?: () => void;
+};
 
-const panelManager = () => handleHolder<PanelHandle>('open', 'openExtra', 'close');
+const panelManager = () => handleHolder<PanelHandle>('open', 'openExtra', 'close', 'isLeaving');
 
 export const BottomPanelHunterManager = panelManager();
 export const BottomPanelTagManager = panelManager();

@@ -1,5 +1,5 @@
 import type { TagRecord } from '../annotations/records';
-import { setEditingGeoFence, setTagData, setTagSheetVisible } from '../annotations/setters';
+import { setEditingGeoFence, setTagData } from '../annotations/setters';
 import { activity } from '../api/activities';
 import { logAction } from '../api/log';
 import type { DeviceRecord, LocatedDevice } from '../devices/records';
@@ -14,13 +14,13 @@ import { ClusterInfoManager } from './managers';
 import { type Cluster, placeOfMember } from './markers/clusters';
 import { isDrawing, isInThePast, isPlacingTag } from './occupation';
 import { setClusterInfoDevices, setMapActiveTracking } from './setters';
-import { closeOnMapExcept } from './surfaces';
+import { closeOnMapExcept, openOnMap } from './surfaces';
 
 const open =
   (record: ShownRecord): Step =>
   dispatch => {
     dispatch(loadHunterData(record));
-    dispatch(closeOnMapExcept('hunter'));
+    dispatch(openOnMap('hunter'));
   };
 
 /** Opens the info panel on a dog, a vehicle or a hunter. */
@@ -125,9 +125,8 @@ export const pressTag =
       return;
     }
     if (isInThePast(getState())) return;
-    dispatch(closeOnMapExcept('tag'));
     dispatch(setTagData(tag));
-    dispatch(setTagSheetVisible(true));
+    dispatch(openOnMap('tag'));
     const payload = JSON.stringify({ tagId: tag.id });
     dispatch(logAction({ activityId: activity.tagMarkerPressed, payload }));
   };

@@ -118,6 +118,16 @@ export const closeOnMap = (...names: SurfaceName[]) => closeWhere(name => names.
 export const closeOnMapExcept = (...kept: SurfaceName[]) =>
   closeWhere(name => !kept.includes(name));
 
+/** Opens one and closes the others. A sheet that is on its way down comes up again. */
+export const openOnMap =
+  (name: SurfaceName): Step =>
+  (dispatch, getState) => {
+    dispatch(closeOnMapExcept(name));
+    const { isShown, show, sheet }: Surface = surfaces[name];
+    if (show && !isShown?.(getState())) dispatch(show(true));
+    sheet?.open();
+  };
+
 /** The stored state may still show what was open when the app ended. */
 export const forgetSurfaces = (): Step => dispatch => {
   for (const [, surface] of entries) dispatch(switchOff(surface));

@@ -94,7 +94,7 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
   const title = useTagTitle(tag);
   const { id, type, latitude, longitude, name, description, images } = tag;
   return (
-    <MapSheet innerRef={innerRef} stops={stops} subject={id} onClose={() => dispatch(closeTag())}>
+    <MapSheet innerRef={innerRef} stops={stops} onClose={() => dispatch(closeTag())}>
       <View key={id} style={styles.content}>
         <View style={styles.header}>
           <TypeSign type={type} />

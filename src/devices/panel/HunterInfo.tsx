@@ -73,7 +73,6 @@ const Panel = ({ entry, innerRef }: Props & { entry: HunterData }) => {
       key={String(isPerson(entry))}
       innerRef={innerRef}
       stops={stopsOf(entry)}
-      subject={keyOf(entry)}
       onClose={() => dispatch(leavePanel())}
     >
       <View key={keyOf(entry)}>

@@ -14,13 +14,11 @@ import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
-import { setTeamPanelVisible } from '../../teams/setters';
 import { isPlacingTag } from '../occupation';
-import { closeOnMapExcept } from '../surfaces';
+import { openOnMap } from '../surfaces';
 
 const press = (): Step => dispatch => {
-  dispatch(closeOnMapExcept('team'));
-  dispatch(setTeamPanelVisible(true));
+  dispatch(openOnMap('team'));
   dispatch(logAction({ activityId: activity.activeTeamPressed }));
 };
 

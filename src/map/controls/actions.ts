@@ -12,8 +12,7 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { reconnectAbly } from '../../settings/setters';
 import type { Step } from '../../store/types';
 import { startBackgroundLocation } from '../../tracking/backgroundLocation';
-import { setIsMapSettingsPanelOpen } from '../setters';
-import { closeOnMap, closeOnMapExcept } from '../surfaces';
+import { closeOnMap, openOnMap, surfaces } from '../surfaces';
 
 export const pressBell = (): Step => (dispatch, getState) => {
   const isOpen = getState().notificationReducer.isNotificationVisible;
@@ -24,12 +23,9 @@ export const pressBell = (): Step => (dispatch, getState) => {
 };
 
 export const pressMapSettings = (): Step => (dispatch, getState) => {
-  if (getState().mapReducer.isMapSettingsPanelOpen) {
-    dispatch(closeOnMap('mapSettings'));
-  } else {
-    dispatch(closeOnMapExcept('mapSettings'));
-    dispatch(setIsMapSettingsPanelOpen(true));
-  }
+  const { isShown, sheet } = surfaces.mapSettings;
+  const isOpen = isShown(getState()) && !sheet.isLeaving?.();
+  dispatch(isOpen ? closeOnMap('mapSettings') : openOnMap('mapSettings'));
 };
 
 /** What a support case wants to know of the phone; a figure that it keeps to itself is missing. */

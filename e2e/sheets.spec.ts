@@ -1,0 +1,59 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './app';
+import { skipIntro } from './storedState';
+
+// Time passes only as the tests tell it to, so that a press falls into the middle of a movement.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+const dog = (page: Page) => page.getByLabel('Bella', { exact: true }).first();
+const name = (page: Page) => page.getByRole('heading', { name: 'Bella' });
+const call = (page: Page) => page.getByRole('button', { name: 'Sound signal' });
+const settings = (page: Page) => page.getByRole('button', { name: 'Map settings' });
+
+/** Goes on until it stands there. */
+const moveTo = async (page: Page, content: Locator, isThere: (top: number) => boolean) => {
+  await expect(async () => {
+    await page.clock.runFor(20);
+    expect(isThere((await content.boundingBox())?.y ?? NaN)).toBe(true);
+  }).toPass();
+};
+
+test.beforeEach(async ({ page, backend, signIn }) => {
+  await skipIntro(page, backend.url);
+  await page.clock.install();
+  await signIn();
+  await expect(dog(page)).toBeVisible();
+});
+
+test('a sheet stays where the finger has put it while it was still coming up', async ({
+  page,
+}) => {
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await dog(page).dispatchEvent('click');
+  await moveTo(page, name(page), top => top < 820);
+  await name(page).click();
+  await page.clock.runFor(20);
+  // Draws the sheet anew, as each refresh does.
+  await page.setViewportSize({ width: 391, height: 844 });
+  await page.clock.runFor(5000);
+  await expect(call(page)).toBeInViewport();
+});
+
+test('a sheet that is wanted again on its way down comes up', async ({ page }) => {
+  await page.clock.pauseAt(Date.now() + 60_000);
+  const types = page.getByRole('radio', { name: 'Satellite' });
+  const ways: [() => Promise<void>, Locator][] = [
+    [() => dog(page).dispatchEvent('click'), name(page)],
+    [() => settings(page).click(), types],
+  ];
+  for (const [open, content] of ways) {
+    await open();
+    await moveTo(page, content, top => top < 780);
+    await page.clock.runFor(1000);
+    await page.keyboard.press('Escape');
+    await moveTo(page, content, top => top > 780);
+    await open();
+    await page.clock.runFor(5000);
+    await expect(content).toBeInViewport();
+  }
+});
