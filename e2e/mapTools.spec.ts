@@ -19,9 +19,9 @@ const addRex = ({ model }: Backend) =>
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-/** What the map shows, once it has come to rest. */
+/** What the map shows, once it has come to rest; it is stored a little later. */
 const region = async (page: Page) =>
-  ((await readStored(page, 'mapReducer')) as { region: MapRegion }).region;
+  ((await readStored(page, 'mapReducer')) as { region: MapRegion } | undefined)?.region;
 
 test.beforeEach(async ({ page, backend, signIn }) => {
   await skipIntro(page, backend.url);
@@ -74,7 +74,7 @@ test('jumps to a dog and stays with it; one without a position says so', async (
   await expect(heading(page, 'Bella')).toBeVisible();
   const { latitude = 0, longitude = 0 } = backend.model.hunt.actor(BELLA)?.fix ?? {};
   backend.model.hunt.place(BELLA, latitude, longitude + 0.01);
-  await expect.poll(async () => (await region(page)).longitude).toBeCloseTo(longitude + 0.01, 3);
+  await expect.poll(async () => (await region(page))?.longitude).toBeCloseTo(longitude + 0.01, 3);
 });
 
 test('a group opens to its members, and the map goes close to the chosen one', async ({
@@ -91,5 +91,20 @@ test('a group opens to its members, and the map goes close to the chosen one', a
   await button(page, 'Bella').click();
   await expect(heading(page, 'Bella')).toBeVisible();
   await expect(button(page, 'Truck')).toBeHidden();
-  await expect.poll(async () => (await region(page)).longitudeDelta).toBeLessThan(0.002);
+  await expect.poll(async () => (await region(page))?.longitudeDelta).toBeLessThan(0.002);
+});
+
+test('on a small phone the menu and the history leave the buttons free', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await button(page, 'Filter').click();
+  for (const name of ['My position', 'Map settings', 'Zoom in']) {
+    await button(page, name).click({ trial: true });
+  }
+  await button(page, 'Filter').click();
+  await marker(page, 'Bella').click();
+  await heading(page, 'Bella').click();
+  await button(page, 'History').click();
+  await button(page, 'Zoom out').click();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Previous day')).toBeHidden();
 });

@@ -25,9 +25,7 @@ test.beforeEach(async ({ page, backend, signIn }) => {
   await expect(dog(page)).toBeVisible();
 });
 
-test('a sheet stays where the finger has put it while it was still coming up', async ({
-  page,
-}) => {
+test('a sheet stays where the finger has put it while it was still coming up', async ({ page }) => {
   await page.clock.pauseAt(Date.now() + 60_000);
   await dog(page).dispatchEvent('click');
   await moveTo(page, name(page), top => top < 820);

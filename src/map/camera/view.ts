@@ -35,14 +35,14 @@ export const firstRegion = ({ mapReducer }: RootState) =>
 
 /** The map has come to rest. A new tag is aimed with the map's centre. */
 export const keepRegion =
-  (region: MapRegion): Step =>
+  (region: MapRegion, heading?: number): Step =>
   (dispatch, getState) => {
     const zoomBefore = getState().mapReducer.zoom;
     dispatch(setMapZoom(Math.max(1, getZoomFromRegion(region))));
     dispatch(setMapRegion(region));
     dispatch(countTiles(zoomBefore));
     dispatch(leaveSweden());
-    restMiddle();
+    restMiddle(heading);
     const { tagCreationStep, newTag } = getState().tagReducer;
     const { latitude, longitude } = region;
     if (isPlacingTag(getState()) && tagCreationStep !== 2)

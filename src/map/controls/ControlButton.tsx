@@ -2,9 +2,7 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
 import { colors } from '../../resources/colors';
-
-/** Points. */
-export const CONTROL_SIZE = 50;
+import { CONTROL_SIZE } from './column';
 
 type Props = PropsWithChildren<{
   /** For screen readers. */

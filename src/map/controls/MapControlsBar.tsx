@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { Only } from '../../components/Only';
@@ -8,7 +7,6 @@ import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
-import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { DogDropdown } from '../dogs/DogDropdown';
 import { MapFilter } from '../filter/MapFilter';
 import { FilterManager } from '../managers';
@@ -18,6 +16,7 @@ import { mapFilterValues } from '../records';
 import { closeOnMap } from '../surfaces';
 import { pressMapSettings } from './actions';
 import { ControlButton } from './ControlButton';
+import { EDGE, useColumn } from './column';
 import { MapZoomPanel } from './MapZoomPanel';
 import { NotificationBell } from './NotificationBell';
 import { OutlineButtons } from './OutlineButtons';
@@ -95,28 +94,11 @@ const MapSettingsButton = () => {
   );
 };
 
-/** Points. */
-const EDGE = 15;
-/** The low info panel covers none of them. */
-const ABOVE_TABS = 75;
-const GAP = 15;
-
-/** The buttons without the gaps between them: on a small phone these get narrower. */
-const BUTTONS = 6 * 50 + 80;
-
-const useColumn = () => {
-  const { top, bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
-  const place = { top: top + EDGE, bottom: bottom + NAVIGATION_BOTTOM_TABS_HEIGHT + ABOVE_TABS };
-  const room = height - place.top - place.bottom - BUTTONS;
-  return { ...place, gap: Math.max(0, Math.min(GAP, room / 6)) };
-};
-
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /** The column of buttons beside the map. */
 export const MapControlsBar = ({ camera, position }: Props) => {
-  const column = useColumn();
+  const { isTooShort, gap, ...place } = useColumn();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const closeFilter = useCallback(() => setIsFilterOpen(false), []);
   useEffect(() => {
@@ -124,7 +106,7 @@ export const MapControlsBar = ({ camera, position }: Props) => {
   }, [closeFilter]);
   return (
     <>
-      <View style={[styles.column, column]}>
+      <View style={[styles.column, place, { gap }]}>
         <Only when={isLive}>
           <NotificationBell />
         </Only>
@@ -139,11 +121,11 @@ export const MapControlsBar = ({ camera, position }: Props) => {
           <CentreButton {...position} />
           <DogDropdown />
         </Only>
-        <View style={[styles.foot, { gap: column.gap }]}>
+        <View style={[styles.foot, { gap }]}>
           <Only when={isLooking}>
             <MapSettingsButton />
           </Only>
-          <MapZoomPanel camera={camera} />
+          <MapZoomPanel {...{ camera, gap, isTooShort }} />
         </View>
       </View>
       {isFilterOpen && <MapFilter onClose={closeFilter} />}
@@ -152,6 +134,6 @@ export const MapControlsBar = ({ camera, position }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  column: { position: 'absolute', right: EDGE, alignItems: 'center', pointerEvents: 'box-none' },
-  foot: { marginTop: 'auto', alignItems: 'center', pointerEvents: 'box-none' },
+  column: { position: 'absolute', right: EDGE, alignItems: 'flex-end', pointerEvents: 'box-none' },
+  foot: { marginTop: 'auto', alignItems: 'flex-end', pointerEvents: 'box-none' },
 });

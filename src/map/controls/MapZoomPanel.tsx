@@ -3,27 +3,25 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { RootState } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { zoomBy } from '../camera/view';
 import { BottomPanelHistoryManager } from '../managers';
-import { isInThePast, isPlacingTag } from '../occupation';
+import { isInThePast } from '../occupation';
 import { ControlButton } from './ControlButton';
 
-/** The points by which the open panel at the bottom shortens the column of buttons. */
-const footOf = (state: RootState) => {
-  if (isInThePast(state)) return 100;
-  if (!isPlacingTag(state)) return 0;
-  return state.tagReducer.tagCreationStep === 1 ? 145 : 265;
+type Props = {
+  camera: MapCamera;
+  gap: number;
+  /** The column has no room for one button more. */
+  isTooShort: boolean;
 };
 
-export const MapZoomPanel = ({ camera }: { camera: MapCamera }) => {
+export const MapZoomPanel = ({ camera, gap, isTooShort }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const marginBottom = useAppSelector(footOf);
   const hasHistory = useAppSelector(isInThePast);
   return (
-    <View style={[styles.panel, { marginBottom }]}>
+    <View style={[styles.panel, isTooShort ? styles.row : { gap }]}>
       <View>
         <TouchableOpacity
           accessibilityRole="button"
@@ -63,7 +61,8 @@ export const MapZoomPanel = ({ camera }: { camera: MapCamera }) => {
 const CORNER = 10;
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', gap: 15 },
+  panel: { alignItems: 'flex-end' },
+  row: { flexDirection: 'row-reverse', gap: 15 },
   // Fingers in gloves reach beside the buttons.
   upperReach: { paddingTop: 8, paddingHorizontal: 5, marginTop: -8 },
   lowerReach: { paddingBottom: 8, paddingHorizontal: 5, marginBottom: -8 },

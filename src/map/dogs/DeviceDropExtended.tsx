@@ -7,20 +7,23 @@ import { colors } from '../../resources/colors';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import { CONTROL_SIZE, useColumn } from '../controls/column';
 import type { ModalHandle } from '../managers';
 import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
-/** Points: it begins under the dogs' button and leaves the tabs free. */
-const TOP = 340;
-const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 40;
+/** Points. The centre button and the scale bar end below that. */
+const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
 
 /** All dogs with their names, where they have no room under their button. */
 export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> }) => {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
-  const top = useSafeAreaInsets().top + TOP;
+  const { bottom } = useSafeAreaInsets();
+  const column = useColumn();
+  // Under the button that opens it, the fifth.
+  const top = column.top + 5 * (CONTROL_SIZE + column.gap);
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
   const show = (isShown: boolean) => {
@@ -29,7 +32,7 @@ export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> })
   useImperativeHandle(innerRef, () => ({ open: () => show(true), close: () => show(false) }));
   useBackToClose(() => show(false));
   return (
-    <View style={[styles.list, { top, maxHeight: height - top - FOOT }]}>
+    <View style={[styles.list, { top, maxHeight: height - top - bottom - FOOT }]}>
       <ScrollView contentContainerStyle={styles.content}>
         {trackers.map(device => (
           <TouchableOpacity

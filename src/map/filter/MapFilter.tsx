@@ -10,6 +10,7 @@ import type { SymbolProps } from '../../resources/images/symbol';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { DROP_LIST_WIDTH, DropRow } from '../centreMenu/DropList';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
+import { CONTROL_SIZE, EDGE } from '../controls/column';
 import { mapFilterValues } from '../records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import { useBackToClose } from '../useBackToClose';
@@ -52,16 +53,19 @@ const useConsequences = () => {
 
 /** Points from the top of the map, where the button that opens it stands. */
 const TOP = 165;
+/** The buttons with the room around them. */
+const BESIDE = EDGE + CONTROL_SIZE + 10;
 
 /** What the map shows, for the user to choose. */
 export const MapFilter = ({ onClose }: { onClose: () => void }) => {
   const { top, bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   useConsequences();
   useBackToClose(onClose);
   const maxHeight = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
+  const right = Math.max(BESIDE, (width - DROP_LIST_WIDTH) / 2);
   return (
-    <View style={[styles.menu, { top: top + TOP, maxHeight }]}>
+    <View style={[styles.menu, { top: top + TOP, right, maxHeight }]}>
       <ScrollView contentContainerStyle={styles.content}>
         <Layer layer={mapFilterValues.team} icon={images.Group} text="mapFilter.team" />
         <DogsFilter />
@@ -82,8 +86,6 @@ export const MapFilter = ({ onClose }: { onClose: () => void }) => {
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
-    left: '50%',
-    marginLeft: -DROP_LIST_WIDTH / 2,
     width: DROP_LIST_WIDTH,
     borderRadius: 18,
     overflow: 'hidden',

@@ -13,7 +13,7 @@ import { buttonZoom } from '../camera/buttonZoom';
 import { baseOf } from '../nationalMaps/overlay';
 import type { MapType } from '../records';
 import { rawCurrentPosition$ } from '../selectors';
-import { calculateBearing, distanceText, labelPlace } from './distances';
+import { calculateBearing, distanceText, labelPlace, textTurn } from './distances';
 import { middle } from './middle';
 import { Rings } from './Rings';
 
@@ -39,15 +39,15 @@ const useMeasured = () => {
   };
 };
 
-type Look = { contrast: string; opacity: number };
+type Look = { contrast: string; opacity: number; heading: number };
 
 type LabelProps = Look & { place: Point; text: string; bearing: number; zIndex?: number };
 
 /** Its text runs along the line and never stands on its head. */
-const Label = ({ place, text, bearing, contrast, opacity, zIndex }: LabelProps) => {
+const Label = ({ place, text, bearing, heading, contrast, opacity, zIndex }: LabelProps) => {
   const degrees = `${Math.trunc(bearing)}˚`;
-  const rotate = `${bearing - 90 + (bearing > 180 ? 180 : 0)}deg`;
-  const { onLoad, ...picture } = useMarkerPicture(`${text} ${degrees} ${contrast}`);
+  const rotate = `${Math.round(textTurn(bearing, heading))}deg`;
+  const { onLoad, ...picture } = useMarkerPicture(`${text} ${degrees} ${contrast} ${rotate}`);
   const ground = contrast === colors.white ? 'rgba(0,0,0,0.4)' : 'rgba(255,255,255,0.8)';
   return (
     <Marker coordinate={place} opacity={opacity} zIndex={zIndex} {...picture}>
@@ -112,8 +112,8 @@ const Distances = () => {
   const tracker = useOpenTracker();
   const zoom = useAppSelector(state => state.mapReducer.zoom);
   if (!measured) return null;
-  const { from, place: to, isMoving, contrast, opacity } = measured;
-  const line = { to, isMoving, contrast, opacity };
+  const { from, place: to, heading, isMoving, contrast, opacity } = measured;
+  const line = { to, heading, isMoving, contrast, opacity };
   return (
     <>
       {!isMoving && (

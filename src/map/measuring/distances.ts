@@ -11,6 +11,12 @@ export const calculateBearing = (from: Point, to: Point) => {
   return ((Math.atan2(y, x) * 180) / Math.PI + 360) % 360;
 };
 
+/** How a text is turned to run along a line on a turned map without standing on its head. */
+export const textTurn = (bearing: number, heading: number) => {
+  const shown = (bearing - heading + 360) % 360;
+  return shown - 90 + (shown > 180 ? 180 : 0);
+};
+
 /** "850 m" or "1.25 km". */
 export const distanceText = (metres: number, km: string) =>
   metres > 1000 ? `${(metres / 1000).toFixed(2)} ${km}` : `${metres} m`;

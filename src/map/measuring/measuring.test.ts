@@ -1,4 +1,4 @@
-import { calculateBearing, distanceText, labelPlace } from './distances';
+import { calculateBearing, distanceText, labelPlace, textTurn } from './distances';
 import { middle, moveMiddle, restMiddle } from './middle';
 import { ringsAt } from './Rings';
 
@@ -37,6 +37,17 @@ it.each([
   const place = labelPlace(me, north(metres), zoom);
   if (share === undefined) expect(place).toBeUndefined();
   else expect(((place?.latitude ?? 0) - 60) * DEGREE).toBeCloseTo(share * metres, 0);
+});
+
+it.each([
+  [90, 0, 0],
+  [200, 0, 290],
+  [90, 90, -90],
+  [200, 90, 20],
+  [10, 100, 0],
+  [10, 350, -70],
+])('writes along a line to %d degrees on a map turned by %d', (bearing, heading, turn) => {
+  expect(textTurn(bearing, heading) % 360).toBe(turn);
 });
 
 it('shows the marks while the map moves, fades them when it rests, and begins anew', () => {

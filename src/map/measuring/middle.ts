@@ -11,6 +11,8 @@ const GONE = 2750;
 
 type Middle = {
   place: Point;
+  /** What is up on the screen: degrees clockwise from north. */
+  heading: number;
   isMoving: boolean;
   /** Of all that is measured to it. */
   opacity: number;
@@ -32,18 +34,26 @@ const stopFading = () => {
   fading = [];
 };
 
-/** To call whenever the map has moved on. */
-export const moveMiddle = ({ latitude, longitude }: Point) => {
+let latest = 0;
+
+/** To call whenever the map has moved on. Without a heading it is turned as it was. */
+export const moveMiddle = (
+  { latitude, longitude }: Point,
+  { heading = latest }: { heading?: number } = {},
+) => {
+  latest = heading;
   clearTimeout(step);
   stopFading();
-  middle.set({ place: { latitude, longitude }, isMoving: true, opacity: 1 });
+  middle.set({ place: { latitude, longitude }, heading, isMoving: true, opacity: 1 });
   step = setTimeout(() => change({ isMoving: false }), STEP);
 };
 
 /** To call when the map has come to rest. */
-export const restMiddle = () => {
+export const restMiddle = (heading = latest) => {
+  latest = heading;
   stopFading();
   if (!middle.get()) return;
+  change({ heading });
   for (let time = FADES; time <= FADED; time += STEP) {
     const opacity = (FADED - time) / (FADED - FADES);
     fading.push(setTimeout(() => change({ opacity }), time));

@@ -95,7 +95,7 @@ const MapScreen = () => {
           mapPadding={padding}
           onMapReady={() => setIsReady(true)}
           onPress={({ nativeEvent }) => dispatch(pressMap(nativeEvent.coordinate))}
-          onRegionChangeComplete={region => dispatch(keepRegion(region))}
+          onRegionChangeComplete={(region, { heading }) => dispatch(keepRegion(region, heading))}
           {...settings}
         >
           <MapLayers map={map} />

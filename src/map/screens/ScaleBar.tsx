@@ -1,14 +1,16 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '../../components/Text';
+import Svg, { Path, Text } from 'react-native-svg';
 import { colors } from '../../resources/colors';
 import { useAppSelector } from '../../store/hooks';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import type { MapRegion } from '../records';
 
 const METRES_IN_DEGREE = 111_320;
-/** Points. */
+/** Points: the longest bar, the whole height, and the room that a text needs beside a short bar. */
 const LONGEST = 90;
+const HEIGHT = 23;
+const SIDE = 8;
 
 const metresInPoint = ({ latitude, longitudeDelta }: MapRegion, width: number) =>
   (longitudeDelta * METRES_IN_DEGREE * Math.cos((latitude * Math.PI) / 180)) / width;
@@ -32,22 +34,29 @@ export const ScaleBar = () => {
   );
   const perPoint = metresInPoint(region, width);
   const metres = Math.max(1, roundLength(perPoint * LONGEST));
-  const [ink, halo] = isLight ? [colors.brown, colors.white] : [colors.white, colors.black];
+  const [ink, edge] = isLight ? [colors.brown, colors.white] : [colors.white, colors.black];
+  const length = metres / perPoint;
+  const line = { d: `M${SIDE} 15v5h${length}v-5`, fill: 'none' };
+  const text = {
+    x: SIDE + length / 2,
+    y: 11,
+    textAnchor: 'middle',
+    fontFamily: 'Roboto-Bold',
+    fontSize: 12,
+    children: textOf(metres),
+  } as const;
   return (
-    <View style={[styles.place, { bottom: bottom + NAVIGATION_BOTTOM_TABS_HEIGHT + 20 }]}>
-      <Text style={[styles.text, { color: ink, textShadowColor: halo }]}>{textOf(metres)}</Text>
-      <View
-        style={[
-          styles.bar,
-          { width: metres / perPoint, borderColor: ink, boxShadow: `0 1px 2px ${halo}` },
-        ]}
-      />
+    <View style={[styles.place, { bottom: bottom + NAVIGATION_BOTTOM_TABS_HEIGHT + 18 }]}>
+      <Svg aria-hidden width={length + 2 * SIDE} height={HEIGHT}>
+        <Path {...line} stroke={edge} strokeWidth={4} strokeLinecap="square" />
+        <Path {...line} stroke={ink} strokeWidth={2} />
+        <Text {...text} stroke={edge} strokeWidth={3} strokeLinejoin="round" />
+        <Text {...text} fill={ink} />
+      </Svg>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 20, alignItems: 'center', pointerEvents: 'none' },
-  text: { fontFamily: 'Roboto-Bold', fontSize: 12, textShadowRadius: 3 },
-  bar: { height: 6, borderWidth: 2, borderTopWidth: 0 },
+  place: { position: 'absolute', right: 20 - SIDE, pointerEvents: 'none' },
 });

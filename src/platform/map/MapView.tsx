@@ -23,11 +23,10 @@ export const MapView = ({ ref, onRegionChangeComplete, ...rest }: MapViewProps) 
   useImperativeHandle(ref, () => handleOf(map.current as NativeMapView), []);
   const report = async (region: Region, details: RegionChangeDetails) => {
     const camera = await map.current?.getCamera().catch(() => undefined);
-    if (camera)
-      onRegionChangeComplete?.(
-        uprightRegion(region, camera.heading, Dimensions.get('window')),
-        details,
-      );
+    if (!camera) return;
+    const { heading } = camera;
+    const upright = uprightRegion(region, heading, Dimensions.get('window'));
+    onRegionChangeComplete?.(upright, { ...details, heading });
   };
   return (
     <NativeMapView

@@ -36,8 +36,12 @@ type MapPressEvent = {
   stopPropagation: () => void;
 };
 
-/** Whether the user moves the map, not the app; Apple's maps don't tell. */
-export type RegionChangeDetails = { isGesture?: boolean };
+export type RegionChangeDetails = {
+  /** Whether the user moves the map, not the app; Apple's maps don't tell. */
+  isGesture?: boolean;
+  /** As the camera's; phones tell it once the map has come to rest. */
+  heading?: number;
+};
 
 type OnRegionChange = (region: Region, details: RegionChangeDetails) => void;
 

@@ -49,12 +49,13 @@ const listenToPresses = (map: MapLibreMap, onPress: (coordinate: LatLng) => void
 };
 
 export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
-  map.on('move', ({ originalEvent }) =>
-    listeners().onRegionChange?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
-  );
-  map.on('moveend', ({ originalEvent }) =>
-    listeners().onRegionChangeComplete?.(regionOf(map), { isGesture: Boolean(originalEvent) }),
-  );
+  const tell = (change?: MapViewProps['onRegionChange'], originalEvent?: unknown) =>
+    change?.(regionOf(map), {
+      isGesture: Boolean(originalEvent),
+      heading: (map.getBearing() + 360) % 360,
+    });
+  map.on('move', ({ originalEvent }) => tell(listeners().onRegionChange, originalEvent));
+  map.on('moveend', ({ originalEvent }) => tell(listeners().onRegionChangeComplete, originalEvent));
   listenToPresses(map, coordinate => listeners().onPress?.(pressAt(coordinate)));
 };
 
