@@ -63,6 +63,22 @@ test('a map that was looked at shows in the forest without a signal', async ({ p
   await page.reload();
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
+  // What was kept with property lines also shows for those who want none, or keep nothing more.
+  await choose(page, 'Filter');
+  await page.getByRole('checkbox', { name: 'Property lines' }).click();
+  await choose(page, 'Filter');
+  await page.getByRole('button', { name: 'Map settings' }).click();
+  await pullUp(page);
+  await page.getByRole('switch', { name: 'Enable caching' }).click();
+  await expect
+    .poll(() => readStored(page, 'mapReducer'))
+    .toMatchObject({
+      WMSCachingEnabled: false,
+      mapFilters: expect.not.arrayContaining(['properties']),
+    });
+  await page.reload();
+  await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
+
   await page.getByRole('button', { name: 'Map settings' }).click();
   await pullUp(page);
   await page.getByRole('button', { name: 'Clear cache' }).click();

@@ -1,7 +1,14 @@
 import { newStore } from '../../app/testKit';
+import { setNetworkConnection } from '../../settings/setters';
 import type { MapType } from '../records';
-import { setMapFilters, setMapType, setMapZoom, setWMSCachingEnabled } from '../setters';
-import { tileOverlay$ } from './overlay';
+import {
+  setMapFilters,
+  setMapType,
+  setMapZoom,
+  setWMSCachingEnabled,
+  setWMSOfflineMode,
+} from '../setters';
+import { keptOverlay$, tileOverlay$ } from './overlay';
 
 const overlayOf = (type: MapType, hasLines: boolean, zoom: number) => {
   const store = newStore(setMapType(type), setMapZoom(zoom), setWMSCachingEnabled(true));
@@ -18,7 +25,7 @@ const everyCadaster = 'cadaster-se,cadaster-fi,cadaster-fr,cadaster-no';
 
 it.each<[MapType, boolean, number, ReturnType<typeof overlayOf>]>([
   ['TOPOGRAPHIC_SE', false, 14, ['metria', 'Jaktkarta', '/topo/TOPOGRAPHIC_SE']],
-  ['TOPOGRAPHIC_SE', true, 12.99, ['metria', 'Jaktkarta', '/topo/TOPOGRAPHIC_SE_W_CADASTER']],
+  ['TOPOGRAPHIC_SE', true, 12.99, ['metria', 'Jaktkarta', '/topo/TOPOGRAPHIC_SE']],
   [
     'TOPOGRAPHIC_SE',
     true,
@@ -41,4 +48,20 @@ it.each<[MapType, boolean, number, ReturnType<typeof overlayOf>]>([
 it('keeps no tiles unless the user wants it', () => {
   const store = newStore(setMapType('TOPOGRAPHIC_FI'));
   expect(tileOverlay$(store.getState())?.tileCachePath).toBeUndefined();
+});
+
+it('looks into both folders without a net, and asks for nothing in offline mode', () => {
+  const store = newStore(setMapType('TOPOGRAPHIC_FI'), setMapZoom(14), setNetworkConnection(true));
+  const folders = () => {
+    const { tileCachePath, spare } = keptOverlay$(store.getState()) ?? {};
+    return [tileCachePath, spare?.path].map(path => path?.replace(/.*_FI/, ''));
+  };
+  expect(folders()).toEqual([undefined, undefined]);
+  store.dispatch(setNetworkConnection(false));
+  expect(folders()).toEqual(['', '_W_CADASTER']);
+  store.dispatch(setMapFilters('properties'));
+  expect(folders()).toEqual(['_W_CADASTER', '']);
+  expect(tileOverlay$(store.getState())).not.toBeNull();
+  store.dispatch(setWMSOfflineMode(true));
+  expect(tileOverlay$(store.getState())).toBeNull();
 });

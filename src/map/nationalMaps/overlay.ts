@@ -47,20 +47,46 @@ const linesAlone: Layers = {
 /** From this zoom on property lines are more than a blur. */
 const LINES_FROM = 13;
 
-/** The tiles that lie over the map's own ground, if any. */
-export const tileOverlay$ = ({ mapReducer, userReducer }: RootState): TileOverlayProps | null => {
-  const { mapType, zoom, mapFilters, WMSCachingEnabled, WMSOfflineMode } = mapReducer;
-  const hasLines = mapFilters.includes(mapFilterValues.properties);
+/** What lies over the map's own ground, if anything, and where its tiles are kept. */
+const describe = ({ mapReducer, userReducer }: RootState) => {
+  const { mapType, zoom, mapFilters } = mapReducer;
+  const hasLines = mapFilters.includes(mapFilterValues.properties) && zoom >= LINES_FROM;
   const { from, ground, properties } = isBase(mapType) ? linesAlone : layersOf[mapType];
-  const layers = [ground, hasLines && zoom >= LINES_FROM && properties].filter(Boolean).join(',');
-  const folder = ground ? `topo/${mapType}${hasLines ? '_W_CADASTER' : ''}` : 'cadaster';
+  const layers = [ground, hasLines && properties].filter(Boolean).join(',');
   if (!layers) return null;
+  const [plain, lined] = [`topo/${mapType}`, `topo/${mapType}_W_CADASTER`];
+  const [folder, other] = hasLines ? [lined, plain] : [plain, lined];
   return {
-    urlTemplate: from(layers),
-    tileSize: mapType === 'TOPOGRAPHIC' && zoom >= 16 ? 256 : 512,
-    tileCachePath: WMSCachingEnabled ? `${tileFolder.path}/${folder}` : undefined,
-    offlineMode: WMSOfflineMode,
-    token: METRIA_KEY,
-    userId: userReducer.data.id,
+    folder: `${tileFolder.path}/${ground ? folder : 'cadaster'}`,
+    other: ground && `${tileFolder.path}/${other}`,
+    overlay: {
+      urlTemplate: from(layers),
+      tileSize: mapType === 'TOPOGRAPHIC' && zoom >= 16 ? 256 : 512,
+      token: METRIA_KEY,
+      userId: userReducer.data.id,
+    },
   };
+};
+
+/** The tiles from the net. */
+export const tileOverlay$ = (state: RootState): TileOverlayProps | null => {
+  const { WMSCachingEnabled, WMSOfflineMode } = state.mapReducer;
+  const described = WMSOfflineMode ? null : describe(state);
+  if (!described) return null;
+  const { overlay, folder } = described;
+  return { ...overlay, tileCachePath: WMSCachingEnabled ? folder : undefined };
+};
+
+/**
+ * What the phone has kept of the same map, for those who are without a net: with property lines or
+ * without them, rather than no map.
+ */
+export const keptOverlay$ = (state: RootState): TileOverlayProps | null => {
+  const isOffline =
+    state.mapReducer.WMSOfflineMode || state.settingsReducer.hasNetworkConnection === false;
+  const described = isOffline ? describe(state) : null;
+  if (!described) return null;
+  const { overlay, folder, other } = described;
+  const spare = other ? { path: other, from: LINES_FROM } : undefined;
+  return { ...overlay, tileCachePath: folder, offlineMode: true, spare };
 };

@@ -13,11 +13,24 @@ const useOpacity = (opacity: number) => {
   return isLaid ? opacity : 0;
 };
 
-type TilesProps = Omit<TileOverlayProps, 'token' | 'userId' | 'isPaused'>;
+type TilesProps = Omit<TileOverlayProps, 'token' | 'userId' | 'isPaused' | 'spare'>;
 
 const Tiles = ({ opacity = 1, ...rest }: TilesProps) => (
   <WMSTile {...rest} opacity={useOpacity(opacity)} />
 );
+
+/**
+ * Where a tile is missing, phones enlarge one of a lower zoom, and that would cover the other folder's
+ * sharp one. So what the first folder has of the zooms that both have lies on top once more.
+ */
+const layersOf = ({ spare, zIndex = 0, ...tiles }: Omit<TileOverlayProps, 'isPaused'>) =>
+  spare
+    ? [
+        { ...tiles, zIndex: zIndex - 0.2 },
+        { ...tiles, zIndex: zIndex - 0.1, tileCachePath: spare.path },
+        { ...tiles, zIndex, minimumZ: spare.from },
+      ]
+    : [{ ...tiles, zIndex }];
 
 export const TileOverlay = (props: TileOverlayProps) => {
   const { token: _token, userId: _userId, isPaused, ...rest } = props;
@@ -26,7 +39,7 @@ export const TileOverlay = (props: TileOverlayProps) => {
   if (isPaused || !urlTemplate.startsWith('http')) return null;
   // Google's maps read the settings only when the overlay is made, so other settings need another
   // overlay.
-  return (
-    <Tiles key={JSON.stringify({ ...rest, urlTemplate })} {...rest} urlTemplate={urlTemplate} />
-  );
+  return layersOf({ ...rest, urlTemplate }).map(layer => (
+    <Tiles key={JSON.stringify(layer)} {...layer} />
+  ));
 };

@@ -142,6 +142,8 @@ export type TileOverlayProps = {
   tileCachePath?: string;
   /** Takes tiles from that folder only. */
   offlineMode?: boolean;
+  /** In offline mode: another folder, for what the first one lacks, and the zoom from which it has tiles. */
+  spare?: { path: string; from: number };
   /** Added to each request. */
   token?: string;
   userId?: number;

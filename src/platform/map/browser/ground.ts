@@ -71,13 +71,13 @@ export const retryTiles = (map: MapLibreMap) => {
 };
 
 const addressOf = (overlay: TileOverlayProps) => {
-  const { tileSize = 256, tileCachePath, offlineMode } = overlay;
+  const { tileSize = 256, tileCachePath, offlineMode, spare } = overlay;
   const address = tileAddress(overlay)
     .replace('{minX},{minY},{maxX},{maxY}', '{bbox-epsg-3857}')
     .replace(/{width}|{height}/g, String(tileSize));
-  return tileCachePath || offlineMode
-    ? keptAddress(tileCachePath, offlineMode ? '' : address)
-    : address;
+  const folders = [tileCachePath, spare?.path].filter(path => path !== undefined);
+  if (offlineMode) return keptAddress(folders);
+  return folders.length ? keptAddress(folders, address) : address;
 };
 
 /** Over the ground, under everything else. What was there before stays until the new tiles come. */
@@ -88,7 +88,7 @@ export const showTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProp
     shown.setTiles(tiles);
     return;
   }
-  const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1 } = overlay;
+  const { tileSize = 256, minimumZ = 0, maximumNativeZ = 22, opacity = 1, zIndex = 0 } = overlay;
   map.addSource(id, {
     type: 'raster',
     tiles,
@@ -97,7 +97,8 @@ export const showTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProp
     maxzoom: maximumNativeZ,
   });
   const paint = { ...noFade, 'raster-opacity': opacity };
-  map.addLayer({ id, type: 'raster', source: id, paint }, 'areas');
+  const above = map.getStyle().layers.find(({ metadata }) => Number(metadata) > zIndex);
+  map.addLayer({ id, type: 'raster', source: id, paint, metadata: zIndex }, above?.id ?? 'areas');
 };
 
 export const hideTiles = (map: MapLibreMap, id: string) => {

@@ -1,4 +1,4 @@
-import { createStore, get, set } from 'idb-keyval';
+import { createStore, getMany, set } from 'idb-keyval';
 import type { AddProtocolAction } from 'maplibre-gl';
 
 /** The browser's folder of tiles. */
@@ -6,9 +6,9 @@ export const keptTiles = createStore('tovisk-tiles', 'tiles');
 
 const PROTOCOL = 'kept';
 
-/** Where a tile lies and where it comes from; without an origin only what is there is shown. */
-export const keptAddress = (folder: string | undefined, origin: string) =>
-  `${PROTOCOL}://${folder}/{z}/{x}/{y} ${origin}`;
+/** In which folders a tile may lie, and where it comes from; without that only what is there is shown. */
+export const keptAddress = (folders: string[], origin = '') =>
+  [...folders.map(folder => `${PROTOCOL}://${folder}/{z}/{x}/{y}`), origin].join(' ');
 
 /** The map shows the tile below instead, enlarged. */
 const missing = () => Object.assign(new Error('This tile is not kept'), { status: 404 });
@@ -22,13 +22,15 @@ const fetchTile = async (address: string, signal: AbortSignal) => {
 };
 
 const load: AddProtocolAction = async ({ url }, { signal }) => {
-  const [name, origin] = url.split(' ');
-  const kept = await get<ArrayBuffer>(name, keptTiles).catch(() => undefined);
-  if (kept) return { data: kept };
+  const names = url.split(' ');
+  const origin = names.pop();
+  const kept = await getMany<ArrayBuffer | undefined>(names, keptTiles).catch(() => []);
+  const found = kept.find(Boolean);
+  if (found) return { data: found };
   if (!origin) throw missing();
   const data = await fetchTile(origin, signal);
   // On a full disk it comes from the net again.
-  set(name, data, keptTiles).catch(() => undefined);
+  set(names[0], data, keptTiles).catch(() => undefined);
   return { data };
 };
 
