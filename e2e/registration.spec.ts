@@ -3,6 +3,7 @@ import { subscriptionsOf } from '../backend/families/dataPlans';
 import { storePlansOf } from '../backend/families/newTrackers';
 import { chargesFor } from '../backend/families/payments';
 import { expect, test } from './app';
+import { barCode } from './barCode';
 import { skipIntro } from './storedState';
 
 // Trackers still in their boxes, each with another way to its owner.
@@ -101,7 +102,13 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
     await button(page, 'Add device').click();
     await button(page, 'Next').click();
   };
-  await add(page, VEHICLE);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose a picture of the code').click();
+  await (await chooser).setFiles(barCode(VEHICLE));
+  await expect(page.getByPlaceholder('IMEI')).toHaveValue(VEHICLE);
+  await expect(page.getByPlaceholder('Name')).toHaveValue('Korvalun Kallo #0113');
+  await page.getByPlaceholder('Name').fill('Freja');
+  await button(page, 'Add device').click();
   await page.getByRole('radio', { name: '49 Kr/month' }).click();
   await button(page, 'Next').click();
   await button(page, 'Fail').click();

@@ -40,7 +40,7 @@ const toProduct = (product: ProductSubscription): StoreProduct => {
 const fromApple = (purchase: PurchaseIOS): StorePurchase => ({
   productId: purchase.productId,
   transactionId: purchase.transactionId,
-  isPending: purchase.purchaseState === 'pending',
+  isPending: purchase.purchaseState !== 'purchased',
   boughtAt: Number(purchase.originalTransactionDateIOS ?? purchase.transactionDate),
   originalId: purchase.originalTransactionIdentifierIOS ?? purchase.transactionId,
   expiresAt: purchase.expirationDateIOS ?? undefined,
@@ -51,7 +51,7 @@ const fromApple = (purchase: PurchaseIOS): StorePurchase => ({
 const fromGoogle = (purchase: PurchaseAndroid): StorePurchase => ({
   productId: purchase.productId,
   transactionId: purchase.transactionId ?? purchase.id,
-  isPending: purchase.purchaseState === 'pending',
+  isPending: purchase.purchaseState !== 'purchased',
   boughtAt: Number(purchase.transactionDate),
   purchaseToken: purchase.purchaseToken ?? '',
   receipt: purchase.dataAndroid ?? '',

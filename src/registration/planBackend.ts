@@ -50,11 +50,11 @@ const stripeCustomerData = record({
   setupIntent: optional(text),
 });
 
+/** Null when the backend knows no such customer, and nothing when it did not answer. */
 export const createUserStripe = async (accountId?: number) => {
   if (!accountId) return null;
-  return (
-    (await post('stripe-customer-ex', { user_id: accountId }, stripeCustomerData))?.data ?? null
-  );
+  const answer = await post('stripe-customer-ex', { user_id: accountId }, stripeCustomerData);
+  return answer && (answer.data ?? null);
 };
 
 const stripeSubscriptionData = record({

@@ -69,6 +69,12 @@ const renew =
     return renewed;
   };
 
+/** What the user has begun for this tracker before. */
+export const begunOrder =
+  (imei: string): Step<Order | undefined> =>
+  (_dispatch, getState) =>
+    orderOf(getState(), imei);
+
 /**
  * Registers a tracker whose service is paid, or says that it needs a data plan first. What was begun for
  * this tracker before goes on from there, for the backends would call it registered.

@@ -1,3 +1,4 @@
+import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { createStripeSubscription, createUserStripe } from '../planBackend';
 import type { Order } from '../records';
@@ -5,7 +6,7 @@ import { endOrder, openCharge } from './charge';
 import { store } from './keeping';
 import { recordPlan } from './recordPlan';
 import { showSheet } from './showSheet';
-import { reportTrouble, tellMissingData } from './trouble';
+import { reportTrouble, tell, tellMissingData } from './trouble';
 
 type Customer = NonNullable<Awaited<ReturnType<typeof createUserStripe>>>;
 
@@ -13,6 +14,10 @@ const findCustomer =
   (order: Order): Step<Promise<(Customer & { setupIntent: string }) | undefined>> =>
   async (dispatch, getState) => {
     const customer = await createUserStripe(getState().userReducer.data.mms_user_id);
+    if (customer === undefined) {
+      tell(i18n.t('errors.common.message'));
+      return;
+    }
     if (customer?.setupIntent) return { ...customer, setupIntent: customer.setupIntent };
     tellMissingData();
     const trouble = customer

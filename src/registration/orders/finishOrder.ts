@@ -31,7 +31,7 @@ const roads: Record<Order['road'], { unpaid?: Advance; unrecorded?: Advance }> =
  */
 export const finishOrder =
   (order: Order): Step<Promise<Creation | undefined>> =>
-  dispatch =>
+  (dispatch, getState) =>
     runAlone(order.form.uniqueId, async () => {
       forgetCheck();
       let at = order;
@@ -41,6 +41,8 @@ export const finishOrder =
         if (!next) return;
         at = next;
         await dispatch(store(at));
+        // The next step would be done in the name of whoever has signed in meanwhile.
+        if (getState().userReducer.data.id !== order.userId) return;
       }
       return dispatch(createDevice(at));
     });

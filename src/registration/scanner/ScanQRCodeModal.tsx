@@ -29,8 +29,10 @@ export const ScanQRCodeModal = ({ isVisible, onConfirm }: Props) => {
           </Text>
           <Text style={styles.text}>{t('howToScan2')}</Text>
           <Text style={styles.text}>{t('howToScan3')}</Text>
-          <Button onPress={onConfirm}>{t('ok')}</Button>
         </ScrollView>
+        <View style={styles.foot}>
+          <Button onPress={onConfirm}>{t('ok')}</Button>
+        </View>
       </View>
     </AppModal>
   );
@@ -43,9 +45,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  picture: { alignItems: 'center', padding: 20, backgroundColor: colors.brown },
+  picture: { alignItems: 'center', padding: 12, backgroundColor: colors.brown },
   code: { width: 200, height: 110 },
   texts: { padding: 24, gap: 16 },
+  foot: { padding: 24, paddingTop: 0 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
   text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.black },
 });

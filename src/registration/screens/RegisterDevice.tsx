@@ -16,7 +16,14 @@ import { defaultName, sanitizeImei } from '../checkImei';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
 import { useFlow } from '../orders/flow';
 import { checkScanned } from '../recentCheck';
-import { explain, fittingIcon, type NewDevice, type Registration, register } from '../register';
+import {
+  begunOrder,
+  explain,
+  fittingIcon,
+  type NewDevice,
+  type Registration,
+  register,
+} from '../register';
 import { DeviceCodeScanner } from '../scanner/DeviceCodeScanner';
 import { imeis } from '../settings';
 import { tellArrival, useArrival } from '../useArrival';
@@ -58,22 +65,29 @@ const RegisterDevice = () => {
   });
   const isBusy = form.isBusy || isChecking || isElsewhereBusy;
 
+  const fill = (uniqueId: string, model: string, name = defaultName(model, uniqueId)) => {
+    setConfirmed(true);
+    const icon = fittingIcon(form.values, model);
+    form.change({ uniqueId, model, name: form.values.name || name, icon });
+  };
+
   const scan = async (imei: string) => {
     if (isBusy || !imei) return;
     setScanned(true);
+    const begun = dispatch(begunOrder(imei));
+    if (begun) {
+      const { form: device, photo, road } = begun;
+      fill(imei, device.model, device.name);
+      if (road !== 'included') navigate('DataPlan', { device, photo, iap: road === 'store' });
+      return;
+    }
     setChecking(true);
     const answer = await dispatch(checkScanned(imei));
     setChecking(false);
     if (!answer || !isMounted()) return;
-    setConfirmed(answer.is === 'fine');
-    if (answer.is !== 'fine') return setTaken(explain(answer) === 'taken');
-    const { model } = answer;
-    form.change({
-      uniqueId: imei,
-      model,
-      name: form.values.name || defaultName(model, imei),
-      icon: fittingIcon(form.values, model),
-    });
+    if (answer.is === 'fine') return fill(imei, answer.model);
+    setConfirmed(false);
+    setTaken(explain(answer) === 'taken');
   };
 
   const submit = () => {
