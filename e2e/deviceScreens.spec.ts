@@ -164,6 +164,7 @@ test('a new photo that does not get through leaves the avatar, and is offered ag
   const bella = trackerOf(backend, BELLA);
   const picture = PNG.sync.write(new PNG({ width: 40, height: 40 }));
   backend.faults.answer(/upload\/photo/, { body: { status: 500 } }, 1);
+  const refuse = await holdReply(page, 'upload/photo*');
   await signIn();
   await openProfile(page, 'Bella');
   await button(page, 'Camera').click();
@@ -174,10 +175,16 @@ test('a new photo that does not get through leaves the avatar, and is offered ag
   await (await chooser).setFiles({ name: 'bella.png', mimeType: 'image/png', buffer: picture });
   await button(page, 'Done').click();
   await button(page, 'Save').click();
-  await expect(box(page, 'Name')).toBeVisible();
+  await box(page, 'Name').fill('Bellis');
   await button(page, 'Save').click();
+  await expect.poll(() => bella.name).toBe('Bellis');
+  // On another phone, while the photo is on its way.
+  bella.name = 'Bellissima';
+  refuse();
   await page.getByRole('button', { name: /^Not saved yet/ }).click();
   await expect.poll(() => bella.icon).toBe('beagle-red');
+  await expect(box(page, 'Name')).toHaveValue('Bellissima');
   await button(page, 'Save').click();
   await expect.poll(() => bella.photo).toBeTruthy();
+  expect(bella.name).toBe('Bellissima');
 });

@@ -8,16 +8,20 @@ import { setActiveDevice, setDogsOnRelease } from './setters';
 
 export { getDevicesCombined } from './getDevicesCombined';
 
+const oneDevice = { method: 'getActiveDevice', isFresh: true, reply: deviceRecord };
+
 /** Reads the open tracker anew; after a failure the old record stays. */
 export const getActiveDevice = (deviceId: number) =>
   backendRead({
-    method: 'getActiveDevice',
+    ...oneDevice,
     path: ({ devicesReducer: { activeDevice } }) =>
       activeDevice?.id === deviceId && `devices/${deviceId}`,
-    isFresh: true,
-    reply: deviceRecord,
     into: setActiveDevice,
   });
+
+/** The same for whoever asks, whatever is open. */
+export const readDevice = (deviceId: number) =>
+  backendRead({ ...oneDevice, path: `devices/${deviceId}` });
 
 export const getDogsOnRelease = () =>
   backendRead({

@@ -6,8 +6,11 @@ import type { AppDispatch, RootState, Step } from '../../store/types';
 import { showToast, toastConfigs } from '../toast';
 import { type FormPlace, removeUnsentForm, storeUnsentForm, type UnsentForm } from './unsentForms';
 
-/** How far the sending has come. It is kept with the values, where another try finds it. */
-export type Note<Values> = (progress: Partial<Values>) => void;
+/**
+ * How far the sending has come. It is kept with the values, where another try finds it; what is `saved`
+ * needs none, and may have been changed elsewhere by then.
+ */
+export type Note<Values> = (progress: Partial<Values>, saved?: (keyof Values)[]) => void;
 
 export type Send<Values, Answer> = (values: Values, note: Note<Values>) => Promise<Answer>;
 
@@ -101,8 +104,10 @@ export const keeperOf =
     };
 
     const send = ({ values, changes, send, isDone, onMissed }: Order<Values, Answer>) => {
-      const note: Note<Values> = part => {
-        sending.changes = { ...sending.changes, ...part };
+      const note: Note<Values> = (part, saved = []) => {
+        const noted = Object.entries({ ...sending.changes, ...part });
+        const left = noted.filter(([name]) => !saved.includes(name as keyof Values));
+        sending.changes = Object.fromEntries(left) as Partial<Values>;
         store(sending.changes);
       };
       const ask = async () => {

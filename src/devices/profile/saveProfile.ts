@@ -4,10 +4,10 @@ import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import { showSuccess } from '../../components/toast';
 import type { Step } from '../../store/types';
-import { getActiveDevice, getDevicesCombined } from '../actions';
+import { getActiveDevice, getDevicesCombined, readDevice } from '../actions';
 import type { DeviceRecord } from '../records';
 import { rerenderDeviceMarker } from '../setters';
-import type { DeviceProfile } from './profileForm';
+import { type DeviceProfile, openProfile } from './profileForm';
 
 const putProfile = (id: number, body: DeviceProfile) =>
   backendSend({
@@ -34,13 +34,21 @@ const showEverywhere =
     dispatch(rerenderDeviceMarker(id));
   };
 
+/**
+ * The profile went without its avatar, for the sake of a photo. All else may have been changed since,
+ * on another phone.
+ */
+const bringBack =
+  (id: number, icon: string): Step<Promise<void>> =>
+  async dispatch => {
+    const device = await dispatch(readDevice(id));
+    if (device && !device.data?.icon)
+      await dispatch(putProfile(id, { ...openProfile(device), icon }));
+  };
+
 /** Gives the saved profile this photo; false when it could not be sent. */
 export const replacePhoto =
-  (
-    { id, data }: DeviceRecord,
-    profile: DeviceProfile,
-    photo: PickedPhoto,
-  ): Step<Promise<boolean>> =>
+  ({ id, data }: DeviceRecord, photo: PickedPhoto): Step<Promise<boolean>> =>
   async dispatch => {
     const method = 'handleUploadPhoto DeviceSettings';
     const upload = uploadPhoto({
@@ -50,8 +58,7 @@ export const replacePhoto =
       accepts: isStatus200Reply,
     });
     const isStored = await dispatch(upload);
-    // The profile went without an avatar, for the sake of the photo.
-    if (!isStored && data?.icon) await dispatch(putProfile(id, { ...profile, icon: data.icon }));
+    if (!isStored && data?.icon) await dispatch(bringBack(id, data.icon));
     dispatch(getActiveDevice(id));
     dispatch(showEverywhere(id));
     return isStored;

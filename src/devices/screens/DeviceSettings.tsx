@@ -42,12 +42,15 @@ const Profile = ({ device }: { device: DeviceRecord }) => {
     start: openProfile(device),
     rules: profileRules(device),
     keptAs: ['DeviceSettings', { deviceId: device.id }],
-    send: async ({ photo, ...profile }) => {
+    send: async ({ photo, ...profile }, note) => {
       if (!(await dispatch(saveProfile(device, profile, photo)))) return false;
       if (!photo) return true;
+      // Without an avatar, which belongs to the photo.
+      const { icon: _, ...saved } = profile;
+      note({}, Object.keys(saved) as (keyof typeof saved)[]);
       // It takes its time on a weak signal, and the user can go on elsewhere.
       if (isFocused()) navigate('DevicesList');
-      return dispatch(replacePhoto(device, profile, photo));
+      return dispatch(replacePhoto(device, photo));
     },
     onAnswer: isSaved => {
       if (isSaved) navigate('DevicesList');
