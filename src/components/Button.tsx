@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors } from '../resources/colors';
+import { FittedText } from './FittedText';
 import { ShadowWrapper } from './ShadowWrapper';
 import { SheetPress } from './SheetPress';
-import { Text } from './Text';
 
 export const buttonStyleObject = { standart: 'standart', bordered: 'bordered' } as const;
 
@@ -40,12 +40,9 @@ const Label = ({ children, disabled, loading, textStyle, isBordered }: LabelProp
   }
   const colour = isBordered ? colors.yelow : colors.white;
   return (
-    <Text
-      numberOfLines={1}
-      style={[styles.label, { color: colour }, disabled && styles.faded, textStyle]}
-    >
-      {children}
-    </Text>
+    <FittedText style={[styles.label, { color: colour }, disabled && styles.faded, textStyle]}>
+      {String(children)}
+    </FittedText>
   );
 };
 
@@ -104,5 +101,5 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: colors.yelow, paddingVertical: 16 },
   bordered: { borderWidth: 3, borderColor: colors.yelow, paddingVertical: 13 },
   faded: { opacity: 0.6 },
-  label: { fontSize: 17, fontFamily: 'Roboto-Medium', textAlign: 'center' },
+  label: { fontSize: 17, fontFamily: 'Roboto-Medium' },
 });

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
+import { widthOf } from '../../components/fitText';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { SheetPress } from '../../components/SheetPress';
 import { Text } from '../../components/Text';
@@ -19,6 +21,7 @@ const trailTimeSlots = [
 const GAP = 8;
 const MARGIN = 14;
 const WIDEST = 64;
+const [SIZE, PADDING] = [16, 8];
 
 type Props = {
   /** Seconds. */
@@ -43,6 +46,8 @@ export const TrailTimeSlot = ({
   const [open, setOpen] = useState<number>();
   const room = width - 2 * MARGIN - GAP * (timeSlots.length - 1);
   const side = Math.min(WIDEST, room / timeSlots.length);
+  const word = t('button.reset');
+  const wordWidth = SIZE * widthOf(word) + 2 * PADDING;
   const square = [styles.slot, { width: side, height: side }];
   const isActive = reset && reset.duration > 0 && Date.parse(reset.expirationTime) > Date.now();
   const cleared = isActive ? reset.duration : undefined;
@@ -55,19 +60,25 @@ export const TrailTimeSlot = ({
 
   return (
     <View style={styles.row}>
-      {timeSlots.map(({ label, value: length }) => {
+      {timeSlots.map(({ label, value: length }, place) => {
         const isChosen = length === value;
         const isCleared = length === cleared;
+        const isMarked = isChosen && isCleared && open !== length;
         return (
           <View key={length}>
             {open === length && (
               <SheetPress
-                style={[square, styles.reset, { bottom: side + 5 }, isCleared && styles.chosen]}
+                style={[
+                  square,
+                  styles.reset,
+                  // A long word needs more room, towards the middle of the row.
+                  place < timeSlots.length / 2 ? { left: 0 } : { right: 0 },
+                  { bottom: side + 5, width: Math.max(side, wordWidth) },
+                  isCleared && styles.chosen,
+                ]}
                 onPress={() => onResetPress(isCleared ? -1 : length)}
               >
-                <Text style={[styles.label, isCleared && styles.chosenLabel]}>
-                  {t('button.reset')}
-                </Text>
+                <Text style={[styles.label, isCleared && styles.chosenLabel]}>{word}</Text>
               </SheetPress>
             )}
             <ShadowWrapper disabled={isChosen}>
@@ -76,10 +87,16 @@ export const TrailTimeSlot = ({
                 style={[square, isChosen && styles.chosen]}
                 onPress={() => choose(length)}
               >
-                <Text style={[styles.label, isChosen && styles.chosenLabel]}>{label}</Text>
-                {isChosen && isCleared && open !== length && (
-                  <Text style={styles.mark}>{t('button.reset')}</Text>
-                )}
+                <Text
+                  style={[
+                    styles.label,
+                    isChosen && styles.chosenLabel,
+                    isMarked && styles.markedLabel,
+                  ]}
+                >
+                  {label}
+                </Text>
+                {isMarked && <FittedText style={styles.mark}>{word}</FittedText>}
               </SheetPress>
             </ShadowWrapper>
           </View>
@@ -99,7 +116,8 @@ const styles = StyleSheet.create({
   },
   reset: { position: 'absolute', zIndex: 1, boxShadow: '0 1px 8px rgba(0,0,0,0.3)' },
   chosen: { backgroundColor: colors.yelow },
-  label: { fontFamily: 'Roboto-Bold', fontSize: 16, color: colors.black },
+  label: { fontFamily: 'Roboto-Bold', fontSize: SIZE, color: colors.black },
   chosenLabel: { color: colors.white },
-  mark: { position: 'absolute', bottom: 4, fontSize: 11, color: colors.white },
+  markedLabel: { fontSize: 14, lineHeight: 15 },
+  mark: { fontSize: 11, color: colors.white },
 });

@@ -142,14 +142,8 @@ export const DeviceDrop = memo(({ data, activeDeviceId = 0, onPress, onShowOnMap
             {name}
           </Text>
           <Text style={styles.age}>{text}</Text>
-          {origin && (
-            <Text numberOfLines={1} style={styles.detail}>
-              {origin}
-            </Text>
-          )}
-          <Text numberOfLines={1} style={styles.detail}>
-            {model}
-          </Text>
+          {origin && <Text style={styles.detail}>{origin}</Text>}
+          <Text style={styles.detail}>{model}</Text>
         </View>
         <MaterialCommunityIcons
           name={isOpen ? 'chevron-up' : 'chevron-down'}

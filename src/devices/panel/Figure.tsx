@@ -1,5 +1,7 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FittedText, LINE_HEIGHT } from '../../components/FittedText';
+import { widthOf } from '../../components/fitText';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 
@@ -7,50 +9,73 @@ type Props = {
   value: string | number;
   unit?: string;
   label: string;
-  /** How many characters fit in their full size; longer values are drawn smaller. */
-  room?: number;
   /** Drawn faint: this figure doesn't exist for this device. */
   isIdle?: boolean;
 };
 
 const SIZE = 22;
+/** A unit's share of that. */
+const UNIT = 0.6;
+/** A smaller figure has its unit on a line of its own. Both together are as high as the others. */
+const SMALL = 16;
+const [PARTED, ALONE] = [20, 10];
 
-const sizeFor = (value: string | number, room: number) =>
-  Math.floor(SIZE * Math.min(1, room / String(value).length));
+const PADDING = 3;
 
-/** One number, large enough to be read at arm's length. */
-export const Figure = ({ value, unit, label, room = 4, isIdle }: Props) => (
-  <View style={[styles.tile, isIdle && styles.idle]}>
-    <Text style={[styles.value, { fontSize: sizeFor(value, room) }]} numberOfLines={1}>
-      {value}
-      {unit && <Text style={styles.unit}>{unit}</Text>}
-    </Text>
-    <Text style={styles.label} numberOfLines={1}>
-      {label}
-    </Text>
-  </View>
-);
+/** The sizes in which a figure and its unit can be shown whole. */
+const sizesFor = (value: string, unit: string, width: number) => {
+  const beside = width / (widthOf(value) + UNIT * widthOf(unit));
+  const isParted = unit !== '' && beside < SMALL;
+  return isParted
+    ? {
+        isParted,
+        figure: Math.min(PARTED, width / widthOf(value)),
+        unit: Math.min(ALONE, width / widthOf(unit)),
+      }
+    : { isParted, figure: Math.min(SIZE, beside), unit: UNIT * Math.min(SIZE, beside) };
+};
+
+const inSize = (fontSize: number) => ({
+  fontSize,
+  lineHeight: Math.ceil(fontSize * LINE_HEIGHT),
+});
+
+/** One number, as large as there is room for: it has to be read at arm's length. */
+export const Figure = ({ value, unit = '', label, isIdle }: Props) => {
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const size = sizesFor(String(value), unit, width);
+  const unitText = unit !== '' && <Text style={[styles.unit, inSize(size.unit)]}>{unit}</Text>;
+  return (
+    <View
+      style={[styles.tile, isIdle && styles.idle]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 2 * PADDING)}
+    >
+      <Text style={[styles.value, inSize(size.figure)]}>
+        {value}
+        {!size.isParted && unitText}
+      </Text>
+      {size.isParted && unitText}
+      <FittedText style={styles.label}>{label}</FittedText>
+    </View>
+  );
+};
 
 export const Figures = ({ children }: PropsWithChildren) => (
   <View style={styles.row}>{children}</View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 6, height: 50 },
+  row: { flexDirection: 'row', gap: 6, minHeight: 50 },
   tile: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: PADDING,
     borderRadius: 10,
     backgroundColor: colors.white,
   },
   idle: { backgroundColor: colors.lightGrey3 },
-  value: {
-    height: 26,
-    fontFamily: 'Roboto-Bold',
-    lineHeight: 26,
-    color: colors.black,
-  },
-  unit: { fontFamily: 'Roboto-Medium', fontSize: 13 },
-  label: { fontSize: 12, lineHeight: 14, color: colors.brown },
+  value: { fontFamily: 'Roboto-Bold', textAlign: 'center', color: colors.black },
+  unit: { fontFamily: 'Roboto-Medium', color: colors.black },
+  label: { fontSize: 12, color: colors.brown },
 });

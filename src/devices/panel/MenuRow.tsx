@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { SheetPress } from '../../components/SheetPress';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -81,9 +81,9 @@ export const MenuRow = ({ model = '', states, open, choices, onPress }: Props) =
             onPress={() => onPress(name)}
           >
             <Icon width={30} height={30} />
-            <Text numberOfLines={1} style={styles.state}>
+            <FittedText lines={1} style={styles.state}>
               {states[name] ?? ' '}
-            </Text>
+            </FittedText>
           </SheetPress>
         </View>
       ))}

@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { followLink } from '../../components/followLink';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { SheetPress } from '../../components/SheetPress';
@@ -23,9 +24,7 @@ const LinkRow = ({ label, onPress, children }: RowProps) => (
   <ShadowWrapper viewStyle={styles.shadow}>
     <SheetPress accessibilityLabel={label} style={styles.row} onPress={onPress}>
       <View style={styles.disc}>{children}</View>
-      <Text numberOfLines={1} style={styles.label}>
-        {label}
-      </Text>
+      <FittedText style={styles.label}>{label}</FittedText>
     </SheetPress>
   </ShadowWrapper>
 );
@@ -98,6 +97,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.yelow,
   },
-  label: { flex: 1, fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.brown },
+  label: {
+    flex: 1,
+    fontFamily: 'Roboto-Medium',
+    fontSize: 17,
+    textAlign: 'left',
+    color: colors.brown,
+  },
   heading: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
 });

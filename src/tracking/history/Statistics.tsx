@@ -18,26 +18,19 @@ export const Statistics = ({ route, position, isPerson }: Props) => {
   return (
     <>
       <Figures>
-        <Figure
-          room={ROOM}
-          label={t('positionTime')}
-          value={pointClock(coords[position]?.time) || 0}
-        />
-        <Figure room={ROOM} label={t('distance')} value={totalDistance} unit=" km" />
+        <Figure label={t('positionTime')} value={pointClock(coords[position]?.time) || 0} />
+        <Figure label={t('distance')} value={totalDistance} unit=" km" />
       </Figures>
       {!isPerson && (
         <Figures>
-          <Figure room={ROOM} label={t('barkTime')} value={duration(barkingTime || 0)} />
-          <Figure room={ROOM} label={t('barkFrequency')} value={bpm} />
+          <Figure label={t('barkTime')} value={duration(barkingTime || 0)} />
+          <Figure label={t('barkFrequency')} value={bpm} />
         </Figures>
       )}
       <Figures>
-        <Figure room={ROOM} label={t('topSpeed')} value={topSpeed} unit={kmh} />
-        <Figure room={ROOM} label={t('averageSpeed')} value={averageSpeed(coords)} unit={kmh} />
+        <Figure label={t('topSpeed')} value={topSpeed} unit={kmh} />
+        <Figure label={t('averageSpeed')} value={averageSpeed(coords)} unit={kmh} />
       </Figures>
     </>
   );
 };
-
-/** How many characters fit, with two figures side by side. */
-const ROOM = 9;

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { fitText } from './fitText';
+import { Text } from './Text';
+
+type Props = Omit<TextProps, 'children' | 'numberOfLines'> & {
+  children: string;
+  /** So many lines before the type gets smaller. */
+  lines?: number;
+  style?: StyleProp<TextStyle>;
+};
+
+/** Of the type's size. */
+export const LINE_HEIGHT = 1.17;
+const USUAL_SIZE = 14;
+
+/** A text that is never cut: where it has no room, it takes another line or a smaller type. */
+export const FittedText = ({ children, lines = 2, style, ...rest }: Props) => {
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const { fontSize = USUAL_SIZE, textTransform } = StyleSheet.flatten(style) ?? {};
+  const text = textTransform === 'uppercase' ? children.toUpperCase() : children;
+  const fitted = fitText(text, { width, size: fontSize, lines });
+  return (
+    <Text
+      {...rest}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[
+        { width: '100%', textAlign: 'center' },
+        style,
+        { fontSize: fitted.size, lineHeight: Math.ceil(fitted.size * LINE_HEIGHT) },
+      ]}
+    >
+      {fitted.text}
+    </Text>
+  );
+};

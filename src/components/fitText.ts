@@ -1,0 +1,55 @@
+/** Widths in Roboto, as parts of the type's size; a little more than they are, also for bold. */
+const widths: [RegExp, number][] = [
+  [/\u00AD/, 0],
+  [/[ijl.,:;'|!Iί]/, 0.3],
+  [/[\sfrt()/\-°"]/, 0.38],
+  [/[mwMW%@ωψΩΦ]/, 0.92],
+  [/\p{Lu}/u, 0.69],
+];
+
+export const widthOf = (text: string) =>
+  [...text].reduce(
+    (sum, sign) => sum + (widths.find(([signs]) => signs.test(sign))?.[1] ?? 0.59),
+    0,
+  );
+
+const SOFT_HYPHEN = '\u00AD';
+
+const withoutSoft = (text: string) => text.replaceAll(SOFT_HYPHEN, '');
+
+/** As the line shows: a hyphen only where a word is parted. */
+const drawn = (line: string) =>
+  withoutSoft(line.endsWith(SOFT_HYPHEN) ? `${line.slice(0, -1)}-` : line.trimEnd());
+
+/** The text in lines that have room for so many times the type's size. */
+const wrap = (text: string, room: number) => {
+  const lines = [''];
+  for (const piece of text.match(/[^\s\u00AD]+[\s\u00AD]?/g) ?? []) {
+    const last = lines[lines.length - 1];
+    if (last && widthOf(drawn(last + piece)) > room) lines.push(piece);
+    else lines[lines.length - 1] = last + piece;
+  }
+  return lines.map(drawn);
+};
+
+type Frame = { width: number; size: number; lines: number };
+
+const SMALLEST = 6;
+/** Of the wanted size; a type that is smaller yet is worse than another line. */
+const GOOD = 0.85;
+
+/**
+ * The lines and the size in which a text fits whole. Long words are parted only at their soft hyphens,
+ * which Android does not know by itself.
+ */
+export const fitText = (text: string, { width, size, lines }: Frame) => {
+  for (let count = 1; count <= lines; count++) {
+    const least = count < lines ? size * GOOD : SMALLEST;
+    for (let next = size; next >= least; next -= 0.5) {
+      const parts = wrap(text, width / next);
+      if (parts.length <= count && parts.every(part => widthOf(part) * next <= width))
+        return { size: next, text: parts.join('\n') };
+    }
+  }
+  return { size: SMALLEST, text: withoutSoft(text) };
+};
