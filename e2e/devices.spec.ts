@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 import { tagsOf } from '../backend/families/tags';
 import { expect, test } from './app';
+import { holdReply } from './replies';
 import { skipIntro } from './storedState';
 
 const BELLA = 101;
@@ -91,6 +92,46 @@ test('a command says whether the collar got it', async ({ page, backend, signIn 
   await button(page, '1min').click();
   await expect(page.getByText('We were unable to perform your request...')).toBeVisible();
   await expect(button(page, 'Update interval: 30s')).toBeVisible();
+});
+
+test('what is under way is neither sent twice nor lost, and ends nothing else', async ({
+  page,
+  signIn,
+}) => {
+  const sent: string[] = [];
+  page.on('request', request => {
+    if (!request.url().includes('devices/settings')) return;
+    const { setting, value } = request.postDataJSON();
+    sent.push(value.value ?? setting);
+  });
+  await signIn();
+  await openPanel(page);
+  await raisePanel(page);
+  const answer = await holdReply(page, 'devices/settings/101');
+  await button(page, 'Vibration').click();
+  await button(page, 'Heartbeat').click();
+  await button(page, 'Accent').click();
+  await expect.poll(() => sent).toEqual(['heartbeat', 'accent']);
+  answer();
+  await button(page, 'Vibration').click();
+
+  const beep = await holdReply(page, 'devices/settings/101');
+  await button(page, 'Sound signal').click();
+  await button(page, 'Yes, send').click();
+  await button(page, 'Close').click();
+  await button(page, 'Sound signal').click();
+  await expect(button(page, 'Yes, send')).toBeDisabled();
+  beep();
+  await expect(button(page, 'Yes, send')).toBeEnabled();
+  await button(page, 'Close').click();
+
+  const drop = await holdReply(page, 'pois');
+  await button(page, 'Drop tag').click();
+  await marker(page, 'Karin Holm').dispatchEvent('click');
+  await expect(page.getByRole('heading', { name: 'Karin Holm' })).toBeVisible();
+  drop();
+  await expect(page.getByText('Tag was created successful')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Karin Holm' })).toBeInViewport();
 });
 
 test('a dog is called by its collar, released and marked', async ({ page, backend, signIn }) => {

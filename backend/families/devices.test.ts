@@ -54,7 +54,7 @@ it('sends the trails in the lengths that were asked for', () => {
   const clearedAt = NOW - 2 * MINUTE;
   const reset = { duration: 3600, expirationTime: new Date(clearedAt + 60 * MINUTE).toISOString() };
   const { deviceTrails, hunterTrails, barkingTrails } = refresh(model, demo, {
-    from: '{"101":600,"103":0,"102":10800}',
+    from: '{"101":600,"103":0,"102":10800,"301":3600}',
     resetDevices: JSON.stringify({ 102: reset }),
     dogFilters: '301',
     hunterFrom: '{"1002":1800}',
@@ -64,9 +64,9 @@ it('sends the trails in the lengths that were asked for', () => {
     undefined,
     2,
     undefined,
-    60,
+    undefined,
   ]);
-  expect([karin, olle].map(id => longest(hunterTrails, id))).toEqual([30, 60]);
+  expect([karin, olle].map(id => longest(hunterTrails, id))).toEqual([30, undefined]);
   for (const { device_id, position_ids } of barkingTrails) {
     const trail = deviceTrails.find(other => other.device_id === device_id);
     const known = new Set(trail?.positions.map(({ id }) => id));

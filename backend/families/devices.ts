@@ -27,7 +27,7 @@ const devices = (call: SignedInCall) => [
   ...visiblePeople(call).flatMap(person => personRecord(person, call.model.hunt) ?? []),
 ];
 
-/** The lengths that the app asks for, and whose trails it does not show. */
+/** The lengths that the app asks for; it gets no other trails. And whose it does not show. */
 const readTrailQuery = (query: URLSearchParams) => {
   const read = <Value extends object>(name: string): Value => {
     const value = JSON.parse(query.get(name) ?? '');
@@ -51,9 +51,8 @@ const trackerTrails = (call: SignedInCall, query: TrailQuery) => {
   const { hunt } = call.model;
   return visibleTrackers(call)
     .filter(({ id }) => !query.hidden.includes(id))
-    .flatMap(({ id, settings }) => {
-      const length = Number(query.from[id] ?? settings.trail_duration);
-      const start = trailStart(Date.now(), length, query.resetDevices[id]);
+    .flatMap(({ id }) => {
+      const start = trailStart(Date.now(), Number(query.from[id]), query.resetDevices[id]);
       return start ? { id, fixes: hunt.trail(id, start) } : [];
     })
     .filter(({ fixes }) => fixes.length > 0);
@@ -62,9 +61,8 @@ const trackerTrails = (call: SignedInCall, query: TrailQuery) => {
 const hunterTrails = (call: SignedInCall, query: TrailQuery) => {
   const { user, model } = call;
   const others = query.layers.includes('team') ? visiblePeople(call) : [];
-  return [user, ...others].flatMap(({ id, profile }) => {
-    const length = Number(query.hunterFrom[id] ?? profile.trail_duration);
-    const start = trailStart(Date.now(), length, query.resetHunters[id]);
+  return [user, ...others].flatMap(({ id }) => {
+    const start = trailStart(Date.now(), Number(query.hunterFrom[id]), query.resetHunters[id]);
     if (!start) return [];
     const positions = toPoints(model.hunt.phones.trail(id, start));
     return positions.length > 0 ? { user_id: id, device_id: phoneIdOf(id), positions } : [];

@@ -2,7 +2,7 @@ import { backendCall } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { NODEJS_API_URL } from '../api/config';
 import { oneStepAtATime } from '../api/oneAtATime';
-import { showFailure, showSuccess } from '../components/toast';
+import { hideToast, showFailure, showSuccess } from '../components/toast';
 import { dayjs } from '../resources/dates';
 import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
@@ -116,6 +116,8 @@ const changesBy = (
 export const commandDevice =
   (command: DeviceCommand, before?: DeviceSettings): Step<Promise<boolean>> =>
   async dispatch => {
+    // What the last one came to says nothing of this one.
+    hideToast();
     const { status } = await dispatch(performDeviceCommand(command));
     if (status === 200) dispatch(changeShownSettings(command.id, changesBy(command, before)));
     if (status === 200) showSuccess(`${text}.sentMessage`, { title: `${text}.sent` });

@@ -66,13 +66,20 @@ export const getSensorsInfo =
     return values !== false && values.length > 0;
   };
 
-const UNSOUND = 200;
+/** A broken sensor reports 200 degrees and more, or more than all water that air can hold. */
+export const isTemperature = (degrees: number) => Math.abs(degrees) < 200;
+export const isHumidity = (percent: number) => percent <= 100;
+
+/** A sensor without a reading sends `null`, which is no 0. */
+const readingOf = (value: unknown) =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')
+    ? Number(value)
+    : Number.NaN;
 
 const changed = (reading: unknown, old: unknown) => Boolean(reading) && reading !== old;
 
 /**
  * The sensors with what the vehicle has reported last, and with the phone's time where that is new.
- * A broken sensor reports 200 degrees and more, or more than all water that air can hold.
  */
 export const withReadings = (
   sensors: SensorEntry[],
@@ -81,12 +88,12 @@ export const withReadings = (
   const now = dayjs().format('YYYY-MM-DD HH:mm:ss');
   return sensors.map(sensor => {
     const next = { ...sensor };
-    const temperature = Math.round(Number(attributes[sensor.tem]) * 10) / 10;
+    const temperature = Math.round(readingOf(attributes[sensor.tem]) * 10) / 10;
     if (changed(temperature, sensor.temperature)) next.temUpdate = now;
-    if (Math.abs(temperature) < UNSOUND) next.temperature = temperature;
-    const humidity = Number(attributes[sensor.hum]);
+    if (isTemperature(temperature)) next.temperature = temperature;
+    const humidity = readingOf(attributes[sensor.hum]);
     if (changed(humidity, sensor.humidity)) next.humUpdate = now;
-    if (humidity <= 100) next.humidity = humidity;
+    if (isHumidity(humidity)) next.humidity = humidity;
     return next;
   });
 };

@@ -1,8 +1,8 @@
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { showSuccess } from '../../components/toast';
+import { hideToast, showSuccess } from '../../components/toast';
 import type { TextKey } from '../../resources/i18n';
-import type { Step } from '../../store/types';
+import type { RootState, Step } from '../../store/types';
 import type { ShownRecord } from '../../tracking/records';
 import { changeShownSettings } from '../../tracking/setters';
 import { syncDeviceSettings } from '../actions';
@@ -64,6 +64,7 @@ export type AlarmName = keyof typeof alarms;
 export const setAlarm =
   ({ id, myDevice }: Tracker, name: AlarmName, value: number): Step<Promise<boolean>> =>
   async dispatch => {
+    hideToast();
     const { send, type, measure = 'status', told }: Alarm = alarms[name];
     const { status } = await dispatch(send({ id, myDevice, value }));
     const payload = JSON.stringify({ deviceId: id, type, [measure]: value });
@@ -100,12 +101,20 @@ export const setAttribute =
     return true;
   };
 
-/** Where the settings of the tracker and of the backend differ, those of the tracker count. */
+const shownSettings = ({ hunterInfoReducer: { deviceInfo } }: RootState) => deviceInfo?.data ?? {};
+
+/**
+ * Where the settings of the tracker and of the backend differ, those of the tracker count, but for what
+ * the user has changed since the question.
+ */
 export const readSettings =
   (deviceId: number): Step<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const before = shownSettings(getState());
     const { replacements = [] } = (await dispatch(syncDeviceSettings(deviceId))) || {};
     if (!replacements.length) return;
-    const changes = deviceSettings(Object.assign({}, ...replacements));
-    dispatch(changeShownSettings(deviceId, changes ?? {}));
+    const now = shownSettings(getState());
+    const answers = Object.entries(deviceSettings(Object.assign({}, ...replacements)) ?? {});
+    const changes = answers.filter(([name]) => now[name as never] === before[name as never]);
+    dispatch(changeShownSettings(deviceId, Object.fromEntries(changes)));
   };

@@ -5,12 +5,19 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import type { SensorEntry } from '../records';
-import { readSensors, saveReadings, withReadings } from '../sensors';
+import { isHumidity, isTemperature, readSensors, saveReadings, withReadings } from '../sensors';
 import { Figure, Figures } from './Figure';
 import type { SectionProps } from './Sections';
 
 const climateOf = ({ temperature, humidity }: SensorEntry) =>
-  `${temperature ? `${temperature}°C` : '-'} / ${humidity ? `${humidity}%` : '-'}`;
+  [
+    temperature && isTemperature(Number(temperature)) ? `${temperature}°C` : '-',
+    humidity && isHumidity(humidity) ? `${humidity}%` : '-',
+  ].join(' / ');
+
+/** More than two of them stand two by two. */
+const inRows = (sensors: SensorEntry[]) =>
+  [sensors.slice(0, 2), sensors.slice(2)].filter(({ length }) => length > 0);
 
 /** What the sensors in a vehicle measure. Its settings keep the last readings. */
 export const Climate = ({ entry: { id, data, position } }: SectionProps) => {
@@ -27,16 +34,13 @@ export const Climate = ({ entry: { id, data, position } }: SectionProps) => {
   return (
     <View style={{ gap: 8 }}>
       <Text style={styles.heading}>{t('temperatureHumidity')}</Text>
-      <Figures>
-        {sensors.map(sensor => (
-          <Figure
-            key={sensor.type}
-            value={climateOf(sensor)}
-            label={sensor.name ?? ''}
-            room={24 / sensors.length}
-          />
-        ))}
-      </Figures>
+      {inRows(sensors).map(row => (
+        <Figures key={row[0].type}>
+          {row.map(sensor => (
+            <Figure key={sensor.type} value={climateOf(sensor)} label={sensor.name ?? ''} />
+          ))}
+        </Figures>
+      ))}
     </View>
   );
 };

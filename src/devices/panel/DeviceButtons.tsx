@@ -5,6 +5,7 @@ import { activity } from '../../api/activities';
 import { Button } from '../../components/Button';
 import { useOverlay } from '../../components/OverlayProvider';
 import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { showRefusal } from '../commands';
@@ -59,11 +60,13 @@ const TagButton = ({ entry }: SectionProps) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const { close } = useBottomSheet();
+  const isMounted = useMounted();
   const [isSending, setSending] = useState(false);
   const press = async () => {
     setSending(true);
     await dispatch(dropTag(entry));
-    close();
+    // The panel may show somebody else by now.
+    if (isMounted()) close();
   };
   return <ActionButton label={t('button.dropTag')} isBusy={isSending} onPress={press} />;
 };
@@ -100,6 +103,7 @@ export const DeviceButtons = ({ entry }: SectionProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  button: { minHeight: 48, paddingVertical: 10, paddingHorizontal: 6 },
+  // Two lines make it no higher than one.
+  button: { minHeight: 48, paddingVertical: 4, paddingHorizontal: 6 },
   label: { fontSize: 16 },
 });

@@ -95,7 +95,11 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
         <ToastHost />
       </AppModal>
       {isSignalling && (
-        <SendSignal onSendSignal={sendSignal} onClosePress={() => setSignalling(false)} />
+        <SendSignal
+          isSending={commands.isSending('signal_dog')}
+          onSendSignal={sendSignal}
+          onClosePress={() => setSignalling(false)}
+        />
       )}
       {missing && (
         <SupportedDevices

@@ -93,7 +93,7 @@ const useTrail = (entry: ShownRecord) => {
   return useAppSelector(state => {
     const { trailDurations, trailColors, trailResetDurations } = state[slice];
     return {
-      duration: trailDurations[key] ?? trail_duration,
+      duration: trailDurations[key] ?? trail_duration ?? 0,
       color: trailColors[key] ?? trail_color,
       cleared: trailResetDurations[key],
     };

@@ -54,6 +54,8 @@ export const SupportedDevices = ({ whatDevices, onClosePress }: SupportedProps) 
 };
 
 type SignalProps = {
+  /** Also one that was sent before this dialog was opened. */
+  isSending: boolean;
   /** True when the collar has taken it. */
   onSendSignal: () => Promise<boolean>;
   onClosePress: () => void;
@@ -62,7 +64,7 @@ type SignalProps = {
 /** The collar needs a moment for its sound. */
 const SOUNDS_FOR = 2000;
 
-export const SendSignal = ({ onSendSignal, onClosePress }: SignalProps) => {
+export const SendSignal = ({ isSending, onSendSignal, onClosePress }: SignalProps) => {
   const { t } = useTranslation();
   const [state, setState] = useState<'new' | 'sending' | 'sent'>('new');
   const press = async () => {
@@ -80,7 +82,7 @@ export const SendSignal = ({ onSendSignal, onClosePress }: SignalProps) => {
       onBackButtonPress={onClosePress}
       onBackdropPress={onClosePress}
     >
-      <Button disabled={state === 'sending'} onPress={press}>
+      <Button disabled={isSending || state === 'sending'} onPress={press}>
         {t(state === 'sent' ? 'button.yesSendAgain' : 'button.yesSend')}
       </Button>
     </Card>

@@ -42,12 +42,14 @@ it.each([
   expect(`${value} ${unit}`).toBe(expected);
 });
 
-it('a broken sensor keeps its last sound readings', () => {
+it('a sensor that is broken or silent keeps its last sound readings', () => {
   const box = { type: 'bleTemp1', tem: 't1', hum: 'h1', temperature: 4, humidity: 60 };
-  const [broken, sound] = [
+  const [broken, silent, sound] = [
     withReadings([box], { t1: 250, h1: 101 }),
+    withReadings([box], { t1: null, h1: null }),
     withReadings([box], { t1: 4.26, h1: 61 }),
   ];
   expect(broken).toMatchObject([{ temperature: 4, humidity: 60 }]);
+  expect(silent).toEqual([box]);
   expect(sound).toMatchObject([{ temperature: 4.3, humidity: 61 }]);
 });

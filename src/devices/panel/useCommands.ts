@@ -26,9 +26,12 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
 
   const optionsOf = (type: string) => commands.filter(({ command_type }) => command_type === type);
 
-  /** True when the tracker has taken it. Nothing is sent while the last one is still under way. */
+  /**
+   * True when the tracker has taken it. Nothing is sent while the last one is still under way, but for
+   * vibrations, which change nothing: each of them is meant.
+   */
   const send = async (setting: Setting, value: number, option?: DeviceCommandRecord) => {
-    if (underWay.current.has(setting)) return false;
+    if (setting !== 'vibration' && underWay.current.has(setting)) return false;
     underWay.current.add(setting);
     setWished(others => ({ ...others, [setting]: value }));
     const sent = setting === 'vibration' && option ? option : value;
@@ -49,6 +52,7 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   return {
     optionsOf,
     send,
+    isSending: (setting: Setting) => setting in wished,
     flashLight: wished.flashlight ?? data?.flashlight ?? 0,
     updateInterval: wished.update_interval ?? data?.update_interval,
   };
