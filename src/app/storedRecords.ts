@@ -14,12 +14,11 @@ const withoutSessionIds = (user: RootState['userReducer']) => {
 const withoutOpenAlert = ({ netWorkErrorVisible: _, ...settings }: RootState['settingsReducer']) =>
   settings;
 
-/**
- * Trails are large, and who barked then is not who barks now. With the time of the last fetch every
- * device would be written again after every fetch.
- */
+/** What moves changes with every fetch: it lies by itself. Who barked then is not who barks now. */
 const withoutNews = ({
+  devices: _devices,
   trails: _trails,
+  barkingTrails: _barkingTrails,
   barkingDevices: _barking,
   barkingDevicesBpm: _bpm,
   barkingDevicesToStop: _toStop,
@@ -27,8 +26,12 @@ const withoutNews = ({
   ...devices
 }: RootState['devicesReducer']) => devices;
 
+/** Each start asks the phone where it is; stored, a walk would be written step by step. */
+const withoutPlace = ({ currentPosition: _, ...map }: RootState['mapReducer']) => map;
+
 /** A past route may have thousands of points, and no start shows it again. Trails lie by themselves. */
 const withoutRoutes = ({
+  userSpeed: _userSpeed,
   trails: _hunters,
   historyData: _data,
   historyBarkingTrails: _trails,
@@ -59,6 +62,7 @@ const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object }
   userReducer: withoutSessionIds,
   settingsReducer: withoutOpenAlert,
   hunterInfoReducer: withoutRoutes,
+  mapReducer: withoutPlace,
 };
 
 /** "root" lies in one entry a slice, so that a change writes no more than its own slice. */
@@ -72,7 +76,7 @@ export const storedRecords: StoredRecord<RootState>[] = [
     key: 'hunterTrails',
     slice: 'hunterInfoReducer',
     keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
-    isLarge: true,
+    isWritten: 'atTheEnd',
   },
   {
     key: 'unsentTexts',
@@ -86,4 +90,10 @@ export const storedRecords: StoredRecord<RootState>[] = [
   },
   { key: 'hunter', slice: 'hunterInfoReducer', keep: trailSettings },
   { key: 'devicesReducer', slice: 'devicesReducer', keep: withoutNews },
+  {
+    key: 'devices',
+    slice: 'devicesReducer',
+    keep: ({ devices, barkingTrails }: RootState['devicesReducer']) => ({ devices, barkingTrails }),
+    isWritten: 'eachMinute',
+  },
 ];

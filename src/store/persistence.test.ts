@@ -17,6 +17,7 @@ const setName = createAction<string>('NAME');
 const setList = createAction<unknown>('LIST');
 const setColour = createAction<string>('COLOUR');
 const setTrails = createAction<number[]>('TRAILS');
+const setDogs = createAction<number[]>('DOGS');
 
 const reducer = combineReducers({
   one: makeReducer(start, [on(setName, put('name')), on(setList, put('list'))]),
@@ -24,6 +25,7 @@ const reducer = combineReducers({
     on(setColour, put('colour')),
     on(setTrails, put('trails')),
   ]),
+  three: makeReducer({ dogs: [1] }, [on(setDogs, put('dogs'))]),
 });
 
 const memory = (records: Record<string, unknown>) => {
@@ -55,8 +57,9 @@ const launch = (stored: Record<string, unknown>) => {
         key: 'trails',
         slice: 'two',
         keep: ({ trails }: { trails: number[] }) => ({ trails }),
-        isLarge: true,
+        isWritten: 'atTheEnd',
       },
+      { key: 'dogs', slice: 'three', isWritten: 'eachMinute' },
     ] as never,
     kinds: { one: { list: list(record({ id: number })), map: given => given } },
     gather: 300,
@@ -81,6 +84,7 @@ test('restores member by member and starts anew where a stored value is unusable
       sizes: { dog: 70, truck: 50, tag: 50, hunter: 50 },
     },
     two: { trails: [1], colour: 'red' },
+    three: { dogs: [1] },
   });
 });
 
@@ -118,5 +122,12 @@ test('writes what changed, gathered, and what is large only when the app may be 
   store.dispatch(setList([{ id: 1 }]));
   await persistor.flush();
   expect(writes).toEqual(['one', 'two', 'trails', 'one']);
+
+  writes.length = 0;
+  for (let second = 0; second < 130; second++) {
+    store.dispatch(setDogs([second]));
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  expect(writes).toEqual(['dogs', 'dogs']);
   jest.useRealTimers();
 });

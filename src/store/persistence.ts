@@ -1,5 +1,6 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
+import { INTERVALS } from '../resources/intervals';
 import { isEqual } from './keepIdentity';
 import { type MemberKinds, restoreSlice } from './restoreSlice';
 
@@ -11,8 +12,8 @@ export type StoredRecord<State> = {
   slice: keyof State & string;
   /** What of the slice is worth keeping; all of it when absent. */
   keep?: (slice: never) => object;
-  /** Large and soon replaced: written only when the app may be closed next. */
-  isLarge?: boolean;
+  /** For what is large and soon replaced: written once a minute, or only when the app may be closed next. */
+  isWritten?: 'eachMinute' | 'atTheEnd';
 };
 
 type Options<State> = {
@@ -44,7 +45,6 @@ export const createPersistor = <State extends Record<string, object>>({
 }: Options<State>) => {
   const written = new Map<string, object>();
   let writing: Promise<unknown> = Promise.resolve();
-  let timer: ReturnType<typeof setTimeout> | undefined;
   let isRestored = false;
 
   const kept = ({ slice, keep }: StoredRecord<State>) => {
@@ -58,21 +58,31 @@ export const createPersistor = <State extends Record<string, object>>({
    */
   const write = async (due: StoredRecord<State>[]) => {
     if (!isRestored) return;
-    clearTimeout(timer);
-    timer = undefined;
     const writes = due.map(async record => {
       const { key } = record;
       const value = kept(record);
-      const isWritten = isEqual(written.get(key), value);
+      const isKnown = isEqual(written.get(key), value);
       written.set(key, value);
-      if (!isWritten) await storage.write(key, value).catch(() => written.delete(key));
+      if (!isKnown) await storage.write(key, value).catch(() => written.delete(key));
     });
     writing = Promise.all([writing, ...writes]);
     await writing;
   };
   const flush = () => write(records);
   flushAll = flush;
-  const small = records.filter(({ isLarge }) => !isLarge);
+
+  /** Writes them so many milliseconds after a change, with all that changed meanwhile. */
+  const writeAfter = (wait: number, due: StoredRecord<State>[]) => {
+    let isGathering = false;
+    store.subscribe(() => {
+      if (isGathering) return;
+      isGathering = true;
+      setTimeout(() => {
+        isGathering = false;
+        write(due);
+      }, wait);
+    });
+  };
 
   const restore = async () => {
     const found = await Promise.all(
@@ -85,9 +95,10 @@ export const createPersistor = <State extends Record<string, object>>({
     store.dispatch({ type: RESTORE, payload: state });
     for (const record of records) written.set(record.key, kept(record));
     isRestored = true;
-    store.subscribe(() => {
-      timer ??= setTimeout(() => write(small), gather);
-    });
+    const paced = (pace: StoredRecord<State>['isWritten']) =>
+      records.filter(({ isWritten }) => isWritten === pace);
+    writeAfter(gather, paced(undefined));
+    writeAfter(INTERVALS.minute, paced('eachMinute'));
   };
 
   return { restored: restore(), isRestored: () => isRestored, flush };
