@@ -23,6 +23,11 @@ const forAll = [
   'APPLE_SUBSCRIPTIONS_URL',
   'LICENCE_URL',
   'WATCH_URL_SCHEME',
+  'DOCS_URL',
+  'MANUAL_URL',
+  'CONTACT_URL',
+  'SUPPORT_PHONE',
+  'SUPPORT_PHONE_DIALLED',
 ] as const;
 
 const forPhones = [
@@ -43,6 +48,7 @@ const forPhones = [
   'ISSUE_TRACKER_REPO',
   'ISSUE_TRACKER_TOKEN',
   'CRASH_SERVICE_DSN',
+  'RATING_URL',
 ] as const;
 
 /** A page sends these names, and the server that it came from puts the keys in their place. */
@@ -76,6 +82,11 @@ const usual: Values = {
 const demo: Values = {
   SUPPORT_EMAIL: 'support@example.com',
   FINANCE_EMAIL: 'finance@example.com',
+  SUPPORT_PHONE: '+46 8 465 004 00',
+  SUPPORT_PHONE_DIALLED: '+46846500400',
+  DOCS_URL: 'https://example.com/guidelines',
+  MANUAL_URL: 'https://example.com/manual',
+  CONTACT_URL: 'https://example.com/contact',
   STORE_PLAN_IMEIS: '860000000000114,860000000000115',
   STORE_PLAN_PRODUCTS: 'plan_year_1,plan_year_2,plan_year_3',
   PLACEHOLDER_IMEI: '000000000000000',
@@ -94,6 +105,9 @@ const buildSettings = isForBrowser
 /** Lets an iPhone open links to the maker's own site in the app. */
 const linkedSites = (address?: string) =>
   address ? [`applinks:${new URL(address).host}`] : undefined;
+
+const ratingPage = (appId?: string) =>
+  appId ? `https://apps.apple.com/app/id${appId}?action=write-review` : undefined;
 
 /** File and weight of each face that the texts name. */
 const faces = {
@@ -178,6 +192,7 @@ const config: ExpoConfig = {
     supportsTablet: false,
     buildNumber: String(buildNumber),
     associatedDomains: linkedSites(process.env.WEB_ADDRESS),
+    appStoreUrl: ratingPage(process.env.APP_STORE_ID),
     infoPlist: {
       ...english,
       UIBackgroundModes: ['location', 'remote-notification'],
@@ -186,6 +201,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: androidPackage,
+    playStoreUrl: `https://play.google.com/store/apps/details?id=${androidPackage}`,
     versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#312b29' },
     // Expo's template asks for the right to draw over other apps, which this one does not do.

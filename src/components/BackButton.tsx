@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { onBackKey } from '../platform/backKey';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { images } from '../resources/images';
-import { useFn } from '../resources/utils/hooks';
+import { useBackKey } from './useBackKey';
 
 type Props = { onPress?: () => void };
 
@@ -13,19 +11,7 @@ type Props = { onPress?: () => void };
 export const BackButton = ({ onPress }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();
-  const press = useFn(() => onPress?.());
-  const takesBackKey = Boolean(onPress);
-
-  useEffect(() => {
-    if (!takesBackKey) return;
-    return onBackKey(() => {
-      // The screens below stay mounted, and the key is not meant for them.
-      if (!navigation.isFocused()) return false;
-      press();
-      return true;
-    });
-  }, [takesBackKey, navigation, press]);
-
+  useBackKey(onPress);
   return (
     <TouchableOpacity
       accessibilityRole="button"

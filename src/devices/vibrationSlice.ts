@@ -13,9 +13,9 @@ export type VibrationTypeRecord = {
 
 type VibrationState = { vibrationTypes: VibrationTypeRecord[] };
 
-const types = ['wave', 'pulse', 'volcano', 'tornado', 'storm', 'blast'] as const;
+export const vibrationKeys = ['wave', 'pulse', 'volcano', 'tornado', 'storm', 'blast'] as const;
 
-export const defaultVibrations: VibrationTypeRecord[] = types.map(key => ({
+export const defaultVibrations: VibrationTypeRecord[] = vibrationKeys.map(key => ({
   key,
   defaultName: i18n.t(`vibration.types.${key}`),
   name: '',

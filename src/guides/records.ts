@@ -14,22 +14,7 @@ export const guideTypes = {
   createTeam: 'CREATE_TEAM',
 } as const;
 
-type GuideKey = keyof typeof guideTypes;
-
-export const guideSteps: Record<GuideKey, number> = {
-  newDevice: 4,
-  newOmviraDevice: 6,
-  dogProfile: 5,
-  huntingGround: 4,
-  subArea: 6,
-  forbiddenArea: 6,
-  huntingTower: 4,
-  planHunt: 4,
-  profile: 4,
-  changePassword: 4,
-  licenses: 4,
-  createTeam: 3,
-};
+export type GuideKey = keyof typeof guideTypes;
 
 export type GuideCode = (typeof guideTypes)[GuideKey];
 

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { setShowGuideDocsModal, setShowReviewModal } from '../account/setters';
 import { setNewTagSheetVisible, setTagSheetVisible } from '../annotations/setters';
 import { setNotificationVisible } from '../notifications/setters';
 import type { RootState, Step } from '../store/types';
@@ -128,8 +129,10 @@ export const openOnMap =
     sheet?.open();
   };
 
-/** The stored state may still show what was open when the app ended. */
+/** The stored state may still show what was open when the app ended, and prompts that are due no more. */
 export const forgetSurfaces = (): Step => dispatch => {
   for (const [, surface] of entries) dispatch(switchOff(surface));
+  dispatch(setShowReviewModal(false));
+  dispatch(setShowGuideDocsModal(false));
   dispatch(resumeMapRotation());
 };

@@ -133,6 +133,7 @@ export const keeperOf =
       changes: (underWay.get(key)?.changes ?? find()?.changes) as Partial<Values> | undefined,
       sending: underWay.get(key) as Sending<Values, Answer> | undefined,
       send,
+      forget,
       /** For a way that leads back to the form. */
       setAside: async (changes: Partial<Values>) => store(await withLastingPhotos(changes), true),
       enter: () => {

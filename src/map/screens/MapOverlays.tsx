@@ -4,10 +4,13 @@ import {
   HuntingGroundModal,
 } from '../../annotations/areas/GeofenceModals';
 import { Only } from '../../components/Only';
+import { GuideDocsModal } from '../../guides/GuideDocsModal';
 import { guideTypes } from '../../guides/records';
 import { OngoingHunt } from '../../hunts/prompt/OngoingHunt';
 import { hasNotSelectedTeam$ } from '../../hunts/selectors';
 import { NotificationList } from '../../notifications/list/NotificationList';
+import { DebugButton } from '../../settings/debug/DebugButton';
+import { UserRate } from '../../settings/review/UserRate';
 import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
@@ -48,6 +51,12 @@ const isGuidedToGround = ({ guideReducer }: RootState) =>
 const hasCompass = ({ settingsReducer }: RootState) =>
   settingsReducer.showCompass && settingsReducer.hasCompassF;
 
+const isDebugging = ({ settingsReducer }: RootState) => settingsReducer.debugMode;
+
+const isAskedToRate = ({ userReducer }: RootState) => userReducer.showReviewModal;
+
+const isOfferedDocs = (state: RootState) => isFree(state) && state.userReducer.showGuideDocsModal;
+
 const isCalledToHunt = (state: RootState) =>
   isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
@@ -64,6 +73,9 @@ export const MapOverlays = ({ camera, position }: Props) => (
     </Only>
     <Only when={isNotDrawing}>
       <ActiveTeamIndicator />
+    </Only>
+    <Only when={isDebugging}>
+      <DebugButton />
     </Only>
     <MapControlsBar camera={camera} position={position} />
     <LocationPermissionsModal innerRef={keepPermissions} />
@@ -89,5 +101,11 @@ export const MapOverlays = ({ camera, position }: Props) => (
     <MarkerRedraws />
     <FallBack />
     <StepsCounter />
+    <Only when={isAskedToRate}>
+      <UserRate />
+    </Only>
+    <Only when={isOfferedDocs}>
+      <GuideDocsModal />
+    </Only>
   </>
 );

@@ -63,7 +63,7 @@ it('goes to the phone when no tracker has a place yet', async () => {
 
 it('leaves the user alone with prompts at first', async () => {
   const { store } = await open('later');
-  const isAsked = () => store.getState().userReducer.showReviewModal;
+  const isAsked = () => store.getState().userReducer.showGuideDocsModal;
   store.dispatch({ type: 'SET_USER', payload: { id: 1, created_at: '2020-01-01' } });
   jest.advanceTimersByTime(4900);
   expect(isAsked()).toBe(false);

@@ -1,23 +1,26 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { setShowGuideDocsModal, setShowReviewModal } from '../../account/setters';
+import { setShowGuideDocsModal } from '../../account/setters';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS } from '../../resources/intervals';
+import { isMapInFront, navigate } from '../../resources/navigation';
 import type { Point } from '../../resources/utils/geometry';
 import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import { placeOf } from '../camera/places';
+import { isFree } from '../occupation';
 import { useCompassSettings } from '../position/useCompass';
 import { setMapCurrentPosition } from '../setters';
 import { loadMapData } from './loadMapData';
 import { isGuideDue, isReviewDue } from './prompts';
 
+/** Whoever is busy is asked after another start. */
 const showDuePrompts = (): Step => (dispatch, getState) => {
   const { data } = getState().userReducer;
   const app = { platform: platformName(), version: deviceInfo.appVersion() };
-  if (isReviewDue(data, app)) dispatch(setShowReviewModal(true));
+  if (isReviewDue(data, app) && isFree(getState()) && isMapInFront()) navigate('AppReview');
   if (isGuideDue(data)) dispatch(setShowGuideDocsModal(true));
 };
 

@@ -6,9 +6,12 @@ export const keptTiles = createStore('tovisk-tiles', 'tiles');
 
 const PROTOCOL = 'kept';
 
+/** The name of the tile that lies there. */
+export const keptName = (path: string) => `${PROTOCOL}://${path}`;
+
 /** In which folders a tile may lie, and where it comes from; without that only what is there is shown. */
 export const keptAddress = (folders: string[], origin = '') =>
-  [...folders.map(folder => `${PROTOCOL}://${folder}/{z}/{x}/{y}`), origin].join(' ');
+  [...folders.map(folder => keptName(`${folder}/{z}/{x}/{y}`)), origin].join(' ');
 
 /** The map shows the tile below instead, enlarged. */
 const missing = () => Object.assign(new Error('This tile is not kept'), { status: 404 });

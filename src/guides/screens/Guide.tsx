@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { screen } from '../../platform/screen';
+import { colors } from '../../resources/colors';
+import { useTranslation } from '../../resources/i18n';
+import { SettingsScreen } from '../../settings/components/SettingsScreen';
+import { FinishedGuide } from '../components/FinishedGuide';
+import { GuideList } from '../components/GuideList';
+
+/** All guides, at any time. */
+const Guide = () => {
+  const { t } = useTranslation();
+  useEffect(() => screen.colourNavigationBar(colors.brown), []);
+  return (
+    <SettingsScreen title={t('guides.title')}>
+      <FinishedGuide />
+      <GuideList />
+    </SettingsScreen>
+  );
+};
+
+export default Guide;
