@@ -8,6 +8,9 @@ export type Account = {
   profile: Record<string, unknown> & { email: string; name: string };
 };
 
+/** They like the app and have said so: nobody who tries it is asked. */
+const rating = { version: '1.0.0', date: '2024-09-01T10:00:00.000Z', result: true, extra: '' };
+
 const account = (
   id: number,
   first_name: string,
@@ -40,7 +43,7 @@ const account = (
     mms_user_id: 4000 + id,
     created_at: '2024-08-01 10:00:00',
     logged: 3,
-    review: '{}',
+    review: JSON.stringify({ android: rating, ios: rating }),
     showed_guide_popup: 1,
     block_notifications: '',
     critical_notifications: null,

@@ -59,7 +59,7 @@ export const DebugBox = () => {
     ...timeLines({ lastFetch, lastSingleLocate, position }, now),
     {
       text: `ABLY: ${isConnected ? 'ON' : 'OFF'}`,
-      colour: isConnected ? colors.green : colors.red2,
+      colour: isConnected ? colors.green : colors.lightRed,
     },
     ...trackers,
     ...readingLines({ distance, steps }, lastFetch, now),

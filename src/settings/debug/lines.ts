@@ -17,20 +17,20 @@ const write = (time: Time) => (time ? dayjs(time).format(FORM) : '-');
 
 /** Red for what is a minute old or was never there. */
 const colourOf = (time: Time, now: number) =>
-  time && dayjs(time).valueOf() + MINUTE * 1000 > now ? undefined : colors.red2;
+  time && dayjs(time).valueOf() + MINUTE * 1000 > now ? undefined : colors.lightRed;
 
 /** "26.11.03 08:30:00", as the last request for a position is noted. */
 const readShort = (time: Time) => time && `20${time.replaceAll('.', '-')}`;
 
 export const signalLine = (level: number | null): Line => ({
   text: `Phone GSM signal: ${level ?? ''}`,
-  colour: level === null ? undefined : level > 1 ? colors.green : colors.red2,
+  colour: level === null ? undefined : level > 1 ? colors.green : colors.lightRed,
 });
 
 const accuracies = [
   { name: 'HIGH', isMet: (metres: number) => metres < 10, colour: colors.green },
   { name: 'MEDIUM', isMet: (metres: number) => metres <= 50, colour: colors.yelow },
-  { name: 'LOW', isMet: () => true, colour: colors.red2 },
+  { name: 'LOW', isMet: () => true, colour: colors.lightRed },
 ];
 
 export const accuracyLine = (metres = 0): Line => {
@@ -62,7 +62,7 @@ export const trackerLine = ({ name, position }: DeviceRecord, now: number): Line
   const fix = dayjs.utc(position?.fixtime ?? position?.fixTime ?? null);
   if (!fix.isValid()) return { text: `${name}: -` };
   const age = Math.floor((now - fix.valueOf()) / 1000);
-  const colour = age > DAY ? colors.grey : age > 10 * MINUTE ? colors.red2 : colors.green2;
+  const colour = age > DAY ? colors.grey : age > 10 * MINUTE ? colors.lightRed : colors.green2;
   return { text: `${name}: ${fix.local().format(FORM)}`, colour };
 };
 

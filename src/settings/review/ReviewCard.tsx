@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   logo: { width: LOGO, height: LOGO, borderRadius: LOGO / 2 },
   question: { fontSize: 18, lineHeight: 25, textAlign: 'center', color: colors.brown },
   field: { height: 100, paddingVertical: 12, textAlignVertical: 'top' },
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
   button: { flex: 1, width: 'auto' },
   thumb: { alignSelf: 'center' },
 });
