@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../../components/AppStateProvider';
 import { ProgressCircle } from '../../components/ProgressCircle';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { useFresh } from '../../components/useFresh';
@@ -36,12 +37,12 @@ const close =
     dispatch(chatSetTyping(false));
   };
 
-const useGroupPresence = ({ kind, id }: Conversation) => {
-  const dispatch = useAppDispatch();
+/** Whether somebody looks at the conversation and calls may get through. */
+const useIsLive = () => {
   const isSeen = useIsFocused();
+  const isActive = useAppState() === 'active';
   const isConnected = useAppSelector(({ settingsReducer }) => settingsReducer.hasNetworkConnection);
-  const isTold = kind === 'group' && isSeen && isConnected;
-  useInterval(() => dispatch(getChatGroupUsers(id)), isTold ? INTERVALS.superLong : null);
+  return isSeen && isActive && isConnected;
 };
 
 const OpenChat = ({ of }: { of: OpenConversation }) => {
@@ -57,7 +58,11 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   const [isGalleryOpen, setGalleryOpen] = useState(false);
 
   useFresh(messages.loadNewer, undefined, fetchNewPortion);
-  useGroupPresence(of);
+  const isLive = useIsLive();
+  // Nothing else asks again for a page that did not come.
+  useInterval(messages.loadNewer, isLive && messages.hasFailed ? INTERVALS.long : null);
+  const isGroupLive = isLive && of.kind === 'group';
+  useInterval(() => dispatch(getChatGroupUsers(of.id)), isGroupLive ? INTERVALS.superLong : null);
   useEffect(() => () => dispatch(close(of)), [dispatch, of]);
   useEffect(() => onKeyboard(isOpen => isOpen && BottomPanelGalleryPhotos.close()), []);
 

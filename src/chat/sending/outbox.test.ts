@@ -6,7 +6,10 @@ import { setUnsentTexts } from '../setters';
 import { forgetNewest } from './newest';
 import { sendText, sendUnsent } from './outbox';
 
-jest.mock('../../components/toast', () => ({ showSomethingWrong: jest.fn() }));
+jest.mock('../../components/toast', () => ({
+  hideToast: jest.fn(),
+  showSomethingWrong: jest.fn(),
+}));
 
 const [ME, KARIN] = [1, 2];
 const karin: Conversation = { kind: 'user', id: KARIN };

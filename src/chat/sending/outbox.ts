@@ -1,4 +1,4 @@
-import { showSomethingWrong } from '../../components/toast';
+import { hideToast, showSomethingWrong } from '../../components/toast';
 import type { Step } from '../../store/types';
 import { getChatV2, sendChatMessage } from '../actions';
 import { type ChatMessageRecord, type Conversation, keyOf, type UnsentText } from '../records';
@@ -112,6 +112,7 @@ export const sendText =
 export const sendAgain =
   (id: number): Step =>
   (dispatch, getState) => {
+    hideToast();
     const text = getState().chatReducer.unsentTexts.find(one => one.id === id);
     if (text?.answer === 'refused') dispatch(change(id, { answer: undefined }));
     dispatch(sendUnsent());
