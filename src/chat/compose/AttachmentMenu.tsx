@@ -40,7 +40,7 @@ const Row = ({ icon, label, onPress }: RowProps) => (
   </Pressable>
 );
 
-/** Opens over the button that is to be seen below its tip. */
+/** Opens above its button, to which the tip points. */
 export const AttachmentMenu = ({ to, onClose }: { to: Conversation; onClose: () => void }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
