@@ -55,6 +55,9 @@ export const contactRecord = record({
 });
 export type ContactRecord = Described<typeof contactRecord>;
 
+/** A guest has no account. */
+export const accountOf = ({ contact_user_id }: ContactRecord) => contact_user_id;
+
 export const contactGroupMemberRecord = record({
   ...person,
   /** The account's id, as is `contact_user_id`. */

@@ -1,17 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
 import type { Attempts } from '../../api/lostAnswers';
 import { useSearch } from '../../components/AddPeople';
-import { column } from '../../components/column';
-import { BigButton } from '../../components/form/BigButton';
-import { FormField } from '../../components/form/FormField';
 import type { Note } from '../../components/form/keptForm';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
-import { ScreenFrame } from '../../components/ScreenFrame';
-import { SectionTitle } from '../../components/SectionTitle';
+import { NewGroup } from '../../components/NewGroup';
 import { showFailure } from '../../components/toast';
-import { UserPicker } from '../../components/UserPicker';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -62,44 +56,21 @@ const GroupChatForm = () => {
       else showFailure('groupChat.error.create', { lasts: 2500 });
     },
   });
-  const leave = async () => {
-    if (await form.mayLeave()) goBack();
-  };
 
   return (
-    <ScreenFrame bgFill title={t('groupChat.newGroup')} onBack={leave}>
-      <UserPicker
-        users={found}
-        chosen={form.values.chosen}
-        onChange={chosen => form.change({ chosen })}
-        disabled={isLoading || form.isBusy}
-        refreshing={isLoading}
-        load={load}
-        style={{ flex: 1 }}
-        containerStyle={styles.list}
-        ListHeaderComponent={
-          <View style={styles.head}>
-            <FormField
-              {...form.field('name')}
-              readOnly={form.isBusy || Boolean(form.values.progress.groupId)}
-              placeholder={t('groupChat.input.name')}
-              autoCapitalize="sentences"
-            />
-            <SectionTitle>{t('members')}</SectionTitle>
-          </View>
-        }
-      />
-      <View style={styles.button}>
-        <BigButton {...form.button}>{t('button.createGroupChat')}</BigButton>
-      </View>
-    </ScreenFrame>
+    <NewGroup
+      title={t('groupChat.newGroup')}
+      nameLabel={t('groupChat.input.name')}
+      usersTitle={t('members')}
+      createLabel={t('button.createGroupChat')}
+      form={form}
+      isMade={Boolean(form.values.progress.groupId)}
+      users={found}
+      disabled={isLoading}
+      refreshing={isLoading}
+      load={load}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  list: { padding: 20 },
-  head: { gap: 20, marginBottom: 10 },
-  button: { ...column, padding: 16 },
-});
 
 export default GroupChatForm;

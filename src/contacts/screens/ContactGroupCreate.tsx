@@ -1,19 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce, nextAttempts } from '../../api/lostAnswers';
-import { column } from '../../components/column';
-import { BigButton } from '../../components/form/BigButton';
-import { FormField } from '../../components/form/FormField';
 import type { Note } from '../../components/form/keptForm';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
+import { NewGroup } from '../../components/NewGroup';
 import type { PhotoChange } from '../../components/photos';
 import { GroupPicture } from '../../components/photos/GroupPicture';
-import { ScreenFrame } from '../../components/ScreenFrame';
-import { SectionTitle } from '../../components/SectionTitle';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
@@ -21,7 +16,6 @@ import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getContactsList } from '../actions';
-import { ContactPicker } from '../components/ContactPicker';
 import {
   createContactGroup,
   getContactGroups,
@@ -29,7 +23,7 @@ import {
   updateContactGroupName,
   uploadContactGroupPhoto,
 } from '../groupActions';
-import type { ContactRecord } from '../records';
+import { accountOf, type ContactRecord } from '../records';
 
 type Group = { name: string; chosen: ContactRecord[] };
 
@@ -97,13 +91,12 @@ const useGroupForm = () => {
 
 const ContactGroupCreate = () => {
   const { t } = useTranslation();
-  const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);
   const [refreshing, setRefreshing] = useState(false);
   const form = useGroupForm();
-  const { photo, chosen, progress } = form.values;
-  const isLocked = form.isBusy || Boolean(progress.groupId);
+  const { photo, progress } = form.values;
+  const isMade = Boolean(progress.groupId);
 
   const fetchContacts = useFn(async () => {
     setRefreshing(true);
@@ -116,52 +109,31 @@ const ContactGroupCreate = () => {
 
   usePicked('photo', picked => form.change({ photo: picked }));
 
-  const leave = async () => {
-    if (await form.mayLeave()) goBack();
-  };
-
   return (
-    <ScreenFrame bgFill title={t('groups.createNewGroup')} onBack={leave}>
-      <ContactPicker
-        contacts={contacts}
-        chosen={chosen}
-        disabled={isLocked}
-        onChange={next => form.change({ chosen: next })}
-        refreshing={refreshing}
-        load={fetchContacts}
-        style={{ flex: 1 }}
-        containerStyle={styles.list}
-        read="getContactsList"
-        emptyText={t('contacts.noContacts')}
-        ListHeaderComponent={
-          <View style={styles.head}>
-            <GroupPicture
-              kind="group"
-              photo={photo}
-              isLocked={form.isBusy}
-              onRemove={() => form.change({ photo: undefined })}
-            />
-            <FormField
-              {...form.field('name')}
-              readOnly={isLocked}
-              placeholder={t('groups.name')}
-              autoCapitalize="sentences"
-            />
-            <SectionTitle>{t('contacts.contacts')}</SectionTitle>
-          </View>
-        }
-      />
-      <View style={styles.button}>
-        <BigButton {...form.button}>{t('button.create')}</BigButton>
-      </View>
-    </ScreenFrame>
+    <NewGroup
+      title={t('groups.createNewGroup')}
+      nameLabel={t('groups.name')}
+      usersTitle={t('contacts.contacts')}
+      createLabel={t('button.create')}
+      form={form}
+      isMade={isMade}
+      picture={
+        <GroupPicture
+          kind="group"
+          photo={photo}
+          isLocked={form.isBusy}
+          onRemove={() => form.change({ photo: undefined })}
+        />
+      }
+      users={contacts.filter(accountOf)}
+      keyOf={accountOf}
+      disabled={isMade}
+      refreshing={refreshing}
+      load={fetchContacts}
+      read="getContactsList"
+      emptyText={t('contacts.noContacts')}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  list: { padding: 20 },
-  head: { gap: 20, marginBottom: 10 },
-  button: { ...column, padding: 16 },
-});
 
 export default ContactGroupCreate;

@@ -1,8 +1,8 @@
 import { AddPeople } from '../../components/AddPeople';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { accountOf } from '../components/ContactPicker';
 import { getContactsForGroup, updateContactGroupContacts } from '../groupActions';
+import { accountOf } from '../records';
 
 const ContactsForGroup = () => {
   const { t } = useTranslation();
