@@ -26,7 +26,7 @@ export const backendOutcome =
       options: { ...options, validateStatus: () => true },
       accepts: reply => {
         const { status, data } = reply;
-        const reason = isObject(data) ? Number(data.status) : status;
+        const reason = (isObject(data) && Number(data.status)) || status;
         // Also a refusal without a reason comes with status 200.
         refusal = reason && reason !== 200 ? reason : undefined;
         return accepts(reply);

@@ -46,7 +46,7 @@ export const getChatV2 =
   ): Step<Promise<ChatMessageRecord[] | false | null>> =>
   async dispatch => {
     let isRefusal = false;
-    const noteNewest = dispatch(watchNewest(of));
+    const noteNewest = dispatch(watchNewest(of, id));
     const page = await dispatch(
       backendRead({
         method: 'getChatV2',

@@ -6,6 +6,7 @@ import {
   type Conversation,
   chatTypeDetect,
   isSame,
+  keyOf,
 } from './records';
 
 export const rawChatBadges$ = (state: RootState) => state.chatReducer.chatBadges;
@@ -31,6 +32,10 @@ export const openConversation$ = createListSelector(
   [(state: RootState) => state.chatReducer],
   partnerIn,
 );
+
+/** Names a conversation of whoever is signed in. */
+export const ownKeyOf = ({ userReducer }: RootState, of: Conversation) =>
+  `${userReducer.data.id} ${keyOf(of)}`;
 
 const NOTHING: ChatInfoRecord = {};
 

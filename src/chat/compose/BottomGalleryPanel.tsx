@@ -13,7 +13,7 @@ import { BOTTOM_CHAT_PANEL_HEIGHT } from '../../map/constants';
 import type { PanelHandle } from '../../map/managers';
 import { useAppDispatch } from '../../store/hooks';
 import { type Conversation, keyOf, type PendingAttachment } from '../records';
-import { attach, detach, useFiles } from '../sending/files';
+import { attach, detach, useFiles, useUpload } from '../sending/files';
 
 const isOf =
   ({ uri }: PhotoAsset) =>
@@ -33,6 +33,7 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
   const sheet = useRef<SheetHandle>(null);
   const [photos, setPhotos] = useState<LibraryPhoto[]>([]);
   const { attached } = useFiles(to);
+  const isBusy = useUpload(to) !== undefined;
   /** Photos that are still being made smaller: a second press on one adds nothing. */
   const awaited = useRef(new Set<string>());
 
@@ -50,8 +51,9 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
 
   const press = (photo: PhotoAsset) => {
     const chosen = attached.find(isOf(photo));
-    if (chosen) dispatch(detach(chosen));
-    else add(photo);
+    if (!chosen) add(photo);
+    // It may be on its way already.
+    else if (!isBusy) dispatch(detach(chosen));
   };
   const placeOf = (photo: PhotoAsset) => {
     const place = attached.findIndex(isOf(photo));

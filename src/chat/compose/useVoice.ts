@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { note } from '../../api/note';
 import { offerSettings } from '../../components/offerSettings';
+import { useIsSeen } from '../../components/WhileSeen';
 import { permissions } from '../../platform/permissions';
 import { recorder } from '../../platform/recorder';
 import { playSound } from '../../platform/sound';
@@ -14,7 +15,7 @@ const isAllowed = async () => {
   return answer !== 'denied' && answer !== 'blocked';
 };
 
-/** Records a voice message. Who leaves the conversation finds it there again, as far as it went. */
+/** Records a voice message. Who turns away from the conversation finds it there, as far as it went. */
 export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   const dispatch = useAppDispatch();
   const isOpen = useMounted();
@@ -69,7 +70,9 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     silence.current?.();
     keep();
   });
-  useEffect(() => leave, [leave]);
+  // No microphone listens on below another screen or in a pocket.
+  const isSeen = useIsSeen();
+  useEffect(() => (isSeen ? leave : undefined), [isSeen, leave]);
 
   return { isRecording, recordAudioLaunch, recordAudioStopLaunch, handleClearAttached };
 };

@@ -1,4 +1,5 @@
 import { answering, signedIn } from '../../app/testKit';
+import { signedOut } from '../../store/makeReducer';
 import type { Conversation } from '../records';
 import { attach, sendFiles } from './files';
 import { forgetNewest } from './newest';
@@ -47,6 +48,7 @@ it.each<[string, Way[], string[], string[]]>([
   ],
   ['keeps a refused one', ['is refused', 'arrives'], ['b.jpg'], ['a.jpg']],
   ['keeps a lost one', ['arrives', 'gets lost'], ['a.jpg'], ['b.jpg']],
+  ['sends none past one that may still arrive', ['gets lost'], [], ['a.jpg', 'b.jpg']],
 ])('%s', async (_, ways, arrived, left) => {
   const backend = playBackend(ways);
   const { dispatch, getState } = signedIn({ id: ME });
@@ -63,4 +65,22 @@ it.each<[string, Way[], string[], string[]]>([
   await dispatch(sendFiles(team));
   expect(backend.arrived().sort()).toEqual(['a.jpg', 'b.jpg']);
   expect(namesLeft()).toEqual(['for Karin']);
+});
+
+it('looks for one that may have arrived before others go out, which would pass for it', async () => {
+  const backend = playBackend(['arrives', 'arrives']);
+  const { dispatch, getState } = signedIn({ id: ME });
+  const photo = (fileName: string) => ({ uri: fileName, fileName });
+  await dispatch(attach({ type: 'image', to: team, file: photo('new.jpg') }));
+  await dispatch(attach({ type: 'image', to: team, file: photo('lost.jpg'), after: 7 }));
+  await dispatch(sendFiles(team));
+  expect(backend.arrived().sort()).toEqual(['lost.jpg', 'new.jpg']);
+  expect(getState().chatReducer.attachedFiles).toEqual([]);
+});
+
+it('keeps no recording that ends after its speaker was signed out', async () => {
+  const { dispatch, getState } = signedIn({ id: ME });
+  dispatch(signedOut());
+  await dispatch(attach({ type: 'image', to: team, file: { uri: 'a' } }));
+  expect(getState().chatReducer.attachedFiles).toEqual([]);
 });

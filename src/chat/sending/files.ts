@@ -8,9 +8,9 @@ import {
   type ChatMessageRecord,
   type Conversation,
   isSame,
-  keyOf,
   type PendingAttachment,
 } from '../records';
+import { ownKeyOf } from '../selectors';
 import { setAttachedFile } from '../setters';
 import { findSent, sendOnce } from './sendOnce';
 import { addStill, stillOf, upload } from './uploads';
@@ -32,9 +32,11 @@ export const attach =
   async (dispatch, getState) => {
     const userId = getState().userReducer.data.id;
     const kept = await keptPhotos.keep(wanted.file).catch(() => wanted.file);
-    if (getState().userReducer.data.id !== userId) return keptPhotos.forget(kept);
-    const file = { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri };
-    dispatch(setAttachedFile([...getState().chatReducer.attachedFiles, { ...wanted, file }]));
+    // A recording that ends because its speaker was signed out belongs to nobody any more.
+    if (!userId || getState().userReducer.data.id !== userId) return keptPhotos.forget(kept);
+    const added = { ...wanted, file: { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri } };
+    const others = getState().chatReducer.attachedFiles.filter(file => !isSameFile(file, added));
+    dispatch(setAttachedFile([...others, added]));
   };
 
 /** Takes it off again, by its owner's wish or because it has arrived. */
@@ -58,23 +60,24 @@ const setAfter =
     return isThere;
   };
 
-/** Which share of a file has gone out, by the conversation that it goes to. */
+/** Which share of a file has gone out, by its sender and the conversation that it goes to. */
 const underWay = createSignal<Record<string, number | undefined>>({});
 
-const report = (to: Conversation, share?: number) =>
-  underWay.set({ ...underWay.get(), [keyOf(to)]: share });
+/** From 0 to 1, and nothing while no file of the user's is on its way there. */
+export const useUpload = (to: Conversation) => {
+  const key = useAppSelector(state => ownKeyOf(state, to));
+  return underWay.useValue()[key];
+};
 
-/** From 0 to 1, and nothing while no file is on its way there. */
-export const useUpload = (to: Conversation) => underWay.useValue()[keyOf(to)];
-
-type Outcome = 'arrived' | 'missing' | 'unknown';
+type Outcome = 'arrived' | 'refused' | 'unknown';
 
 const sendFile =
-  (file: PendingAttachment): Step<Promise<Outcome>> =>
+  (file: PendingAttachment, onProgress: (share: number) => void): Step<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const { to } = file;
     const userId = getState().userReducer.data.id;
     let { after } = file;
+    let hasGoneOut = false;
     let filmId: unknown;
     // Taken while the film goes out: afterwards it is no longer there.
     const still = dispatch(stillOf(file));
@@ -89,15 +92,16 @@ const sendFile =
       return dispatch(setAfter(file, newest));
     };
     const send = async () => {
-      const { status, id } = await dispatch(upload(file, share => report(to, share)));
+      hasGoneOut = true;
+      const { status, id } = await dispatch(upload(file, onProgress));
       filmId = id;
       return status;
     };
     const answer = await dispatch(sendOnce({ ...sent, begin, send }));
-    // Without an answer it may have arrived all the same.
+    if (answer === 'refused' && hasGoneOut) return 'refused';
+    // Without an answer it may have arrived all the same, or still do so.
     const outcome = answer ?? (await dispatch(findSent({ ...sent, after })));
-    if (outcome === undefined) return 'unknown';
-    if (outcome === 'none' || outcome === 'refused') return 'missing';
+    if (!outcome || outcome === 'none' || outcome === 'refused') return 'unknown';
     if (typeof outcome === 'object') filmId = outcome.id;
     const picture = await still;
     const isStillHere = getState().userReducer.data.id === userId;
@@ -105,32 +109,40 @@ const sendFile =
     return 'arrived';
   };
 
+/** One that may have arrived goes first: behind another file nobody could tell which of them it is. */
+const inOrder = (files: PendingAttachment[]) => [
+  ...files.filter(({ after }) => after !== undefined),
+  ...files.filter(({ after }) => after === undefined),
+];
+
 /**
- * Sends what waits in a conversation, one file after the other. What has not arrived stays for another
- * press.
+ * Sends what waits in a conversation, one file after the other, up to one of which nobody knows what has
+ * become of it. What has not arrived stays for another press.
  */
 export const sendFiles =
   (to: Conversation): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const { attached, voice } = filesFor(getState().chatReducer.attachedFiles, to);
     // The voice message goes last.
-    const files = voice ? [...attached, voice] : attached;
-    if (files.length === 0 || underWay.get()[keyOf(to)] !== undefined) return;
+    const files = inOrder(voice ? [...attached, voice] : attached);
+    const key = ownKeyOf(getState(), to);
+    if (files.length === 0 || underWay.get()[key] !== undefined) return;
     const userId = getState().userReducer.data.id;
+    const report = (share?: number) => underWay.set({ ...underWay.get(), [key]: share });
     const outcomes: Outcome[] = [];
     hideToast();
     for (const file of files) {
-      report(to, 0);
-      const outcome = await dispatch(sendFile(file));
+      report(0);
+      const outcome = await dispatch(sendFile(file, report));
       if (getState().userReducer.data.id !== userId) break;
       outcomes.push(outcome);
-      if (outcome === 'missing') dispatch(setAfter(file));
+      if (outcome === 'refused') dispatch(setAfter(file));
       if (outcome === 'unknown') break;
       if (outcome !== 'arrived') continue;
       dispatch(detach(file));
       await dispatch(getChatV2(to, false, 'new'));
     }
-    report(to);
+    report();
     if (outcomes.some(outcome => outcome !== 'arrived')) showSomethingWrong();
   };
 

@@ -1,6 +1,7 @@
 import { storeUser } from '../../account/setters';
 import { answering, signedIn } from '../../app/testKit';
 import { signedOut } from '../../store/makeReducer';
+import { getChatV2 } from '../actions';
 import type { Conversation } from '../records';
 import { setUnsentTexts } from '../setters';
 import { forgetNewest } from './newest';
@@ -95,6 +96,16 @@ it('sends what was written in a dead spot later, each text once, also after a re
   await restarted.dispatch(sendUnsent());
   expect(backend.arrived()).toEqual(['Hello', 'Bye']);
   expect(answersLeft(restarted)).toEqual([]);
+});
+
+it('takes no old message for a new one of the same words after the newest were deleted', async () => {
+  const backend = playBackend(['gets lost']);
+  const store = signedIn({ id: ME });
+  const DELETED = 8;
+  expect(await store.dispatch(getChatV2(karin, DELETED, 'new'))).toEqual([]);
+  store.dispatch(sendText(karin, 'Hello'));
+  await settle();
+  expect(backend.arrived()).toEqual(['Hello']);
 });
 
 it('lets a conversation without an answer, or without its writer, hold up no other one', async () => {
