@@ -211,6 +211,8 @@ const config: ExpoConfig = {
       'android.permission.health.READ_DISTANCE',
     ],
     allowBackup: false,
+    // Without it no push reaches the app.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -237,7 +239,14 @@ const config: ExpoConfig = {
     ['expo-media-library', { granularPermissions: ['photo'] }],
     'expo-image-picker',
     'expo-local-authentication',
-    ['expo-notifications', { icon: './assets/notification-icon.png', color: '#eb8f4c' }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification-icon.png',
+        color: '#eb8f4c',
+        sounds: ['./assets/aegfun.wav'],
+      },
+    ],
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-video',
     // Without any key the map would end the app; with a wrong one it only shows no ground.

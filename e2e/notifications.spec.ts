@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { notificationsOf } from '../backend/families/notifications';
 import { teamsOf } from '../backend/families/teams';
+import { pushTokensOf } from '../backend/families/users';
 import { expect, test } from './app';
 import { holdReply } from './replies';
 import { skipIntro } from './storedState';
@@ -96,4 +97,23 @@ test('a row is swept away for good', async ({ page, backend, signIn }) => {
   await answer;
   await expect(row).toBeHidden();
   await expect(button(page, 'New team invitation')).toBeVisible();
+});
+
+const BELLA = 101;
+
+test('a bark reaches the hunter once, also while he looks elsewhere, until he switches it off', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { hunt } = backend.model;
+  const bark = () => {
+    hunt.bark(BELLA, null);
+    hunt.bark(BELLA, 60);
+  };
+  await signIn();
+  await expect.poll(() => pushTokensOf(backend.model).size).toBe(1);
+  const banner = page.getByRole('button', { name: 'Dog barks Bella barks' });
+  bark();
+  await expect(banner).toHaveCount(1);
 });

@@ -64,7 +64,7 @@ export const signInAhead =
 export const startUp =
   (leaveTo: (target: Target) => void): Step<() => void> =>
   (dispatch, getState) => {
-    const { data, credentials, token } = getState().userReducer;
+    const { data, credentials } = getState().userReducer;
     const { alreadyShow } = getState().introReducer;
     let failures = 0;
     let isStopped = false;
@@ -76,6 +76,8 @@ export const startUp =
     const accept = (user: UserRecord) => {
       dispatch(clearPreviousUser(user));
       dispatch(setUser(user));
+      // It may have come while the sign-in was under way.
+      const { token } = getState().userReducer;
       if (token) dispatch(saveToken(token));
       if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
     };

@@ -2,6 +2,7 @@
 import 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import { signInAhead } from '../account/startUp';
+import { notificationInitialisation } from '../notifications/push';
 import { mountApp } from '../platform/mountApp';
 import { App } from './App';
 import { connectApp } from './connectApp';
@@ -14,6 +15,7 @@ const APP_NAME = 'toviskapp';
 LogBox.ignoreAllLogs();
 installCrashHooks();
 connectApp(store);
+store.dispatch(notificationInitialisation(persistor.restored));
 AppRegistry.registerComponent(APP_NAME, () => App);
 // Drawn only once the stored state is back, which takes less time than drawing without it.
 store.dispatch(signInAhead(persistor.restored)).finally(() => {

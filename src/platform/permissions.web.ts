@@ -1,5 +1,6 @@
 import { askForAddressBook, isAddressBookAllowed } from './addressBook.web';
 import { showAlert } from './alert.web';
+import { areNotificationsAllowed, askForNotifications } from './browserNotifications.web';
 import { isLocationRefused } from './browserPosition.web';
 import type { Permissions } from './permissions.types';
 
@@ -9,6 +10,7 @@ import type { Permissions } from './permissions.types';
  */
 const check: Permissions['check'] = async kind => {
   if (kind === 'contacts') return isAddressBookAllowed() ? 'granted' : 'denied';
+  if (kind === 'notifications') return areNotificationsAllowed();
   const isLocation = kind === 'location' || kind === 'backgroundLocation';
   return isLocation && (await isLocationRefused()) ? 'blocked' : 'granted';
 };
@@ -24,6 +26,7 @@ export const permissions: Permissions = {
   check,
   request: async kind => {
     if (kind === 'contacts') return askForAddressBook();
+    if (kind === 'notifications') await askForNotifications();
     return kind === 'microphone' ? askForMicrophone() : check(kind);
   },
   openSettings: async () =>

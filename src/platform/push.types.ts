@@ -3,3 +3,39 @@ export type PushMessage = {
   notification?: { title?: string; body?: string };
   data?: { type?: string };
 };
+
+/** The file's name without its ending, as Android names it. */
+type SoundName = 'aegfun';
+
+/** What Android lets its users set one by one: whether these messages show, and how they sound. */
+export type Channel = {
+  id: string;
+  name: string;
+  groupId?: string;
+  importance?: 'none' | 'minimum' | 'default';
+  sound?: SoundName;
+};
+
+export type Push = {
+  /**
+   * Hears what the phone has not shown by itself, which it does while the app is not in front. Set at the
+   * very start: the phone may have started the app for a message.
+   */
+  onMessage: (receive: (message: PushMessage) => void) => void;
+  /**
+   * Gives the secret address of this installation, and each one that replaces it. Rejects when there is
+   * none for now.
+   */
+  onToken: (take: (token: string) => void) => Promise<void>;
+  /** Only Android has channels. */
+  createGroup: (group: Pick<Channel, 'id' | 'name'>) => Promise<void>;
+  createChannel: (channel: Channel) => Promise<void>;
+  /** A press on what is shown opens the app. Rejects when it is refused. */
+  display: (shown: {
+    title?: string;
+    body?: string;
+    channelId: string;
+    /** For iPhones; on Android the channel has one. */
+    sound?: SoundName;
+  }) => Promise<void>;
+};

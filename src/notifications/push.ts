@@ -1,0 +1,77 @@
+import { saveToken } from '../account/actions';
+import { setToken } from '../account/setters';
+import { log } from '../api/log';
+import { note } from '../api/note';
+import { deviceInfo } from '../platform/deviceInfo';
+import { push } from '../platform/push';
+import type { PushMessage } from '../platform/push.types';
+import { i18n } from '../resources/i18n';
+import type { Step } from '../store/types';
+import { createChannels, MISCELLANEOUS, pushChannelMap } from './channels';
+
+/** On an iPhone these sound like no other app. */
+const loud = [
+  'hunt_alerts',
+  'barking',
+  'geofence_exit',
+  'speed',
+  'standing',
+  'low_battery',
+  'power_off',
+];
+
+export const onMessageReceived =
+  (message: PushMessage): Step<Promise<void>> =>
+  async dispatch => {
+    try {
+      const { notification, data } = message;
+      if (!notification) throw new Error('Missing notification!');
+      const channelId = pushChannelMap.get(data?.type) ?? MISCELLANEOUS;
+      const sound = loud.includes(channelId) ? 'aegfun' : undefined;
+      await push.display({ ...notification, channelId, sound });
+    } catch (failure) {
+      const { message: text = 'error', code = '400' } = failure as {
+        message?: string;
+        code?: string;
+      };
+      dispatch(
+        log({
+          method: 'onMessageReceived',
+          payload: JSON.stringify({ message }),
+          error: JSON.stringify({ message: text, code }),
+        }),
+      );
+    }
+  };
+
+/** A sign-in registers the token that it finds; whoever is signed in already has it changed at once. */
+const takeToken =
+  (token: string): Step =>
+  (dispatch, getState) => {
+    const { token: known, data } = getState().userReducer;
+    if (token === known) return;
+    dispatch(setToken(token));
+    if (data.id) dispatch(saveToken(token));
+  };
+
+/** Emulators get no messages. */
+const onAppBootstrap =
+  (restored: Promise<unknown>): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    await restored;
+    if (await deviceInfo.isEmulator()) return;
+    await push.onToken(token => dispatch(takeToken(token)));
+    // The phone may have started the app without its screens, which else set the language.
+    await i18n.changeLanguage(getState().settingsReducer.language);
+    await createChannels();
+  };
+
+/** Called at the very start, before anything is waited for. */
+export const notificationInitialisation =
+  (restored: Promise<unknown>): Step =>
+  dispatch => {
+    push.onMessage(message => dispatch(onMessageReceived(message)));
+    dispatch(onAppBootstrap(restored)).catch(failure =>
+      note('No push messages reach this phone', failure),
+    );
+  };

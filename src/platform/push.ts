@@ -1,0 +1,78 @@
+import * as Notifications from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { platformName } from './platformName';
+import type { Push, PushMessage } from './push.types';
+
+/** Runs for messages that are not meant to be seen. */
+const TASK = 'push-message';
+
+const importance = {
+  none: Notifications.AndroidImportance.NONE,
+  minimum: Notifications.AndroidImportance.MIN,
+  default: Notifications.AndroidImportance.DEFAULT,
+};
+
+type Sent = { trigger: unknown; content: Notifications.NotificationContent };
+
+/** What the sender adds lies in the message itself on an iPhone. */
+const readMessage = ({ trigger, content }: Sent): PushMessage => {
+  const { payload } = trigger as { payload?: PushMessage['data'] };
+  const { title, body, data } = content;
+  return {
+    notification: { title: title ?? undefined, body: body ?? undefined },
+    data: { ...data, ...payload },
+  };
+};
+
+const isPush = (trigger: unknown) => (trigger as { type?: string } | null)?.type === 'push';
+
+export const push = {
+  onMessage: receive => {
+    // With the app in front the phone asks what to do. Messages are received, and what the app has made of
+    // them is shown.
+    Notifications.setNotificationHandler({
+      handleNotification: async ({ request }) => {
+        const isReceived = isPush(request.trigger);
+        if (isReceived) receive(readMessage(request));
+        return {
+          shouldShowBanner: !isReceived,
+          shouldShowList: !isReceived,
+          shouldPlaySound: !isReceived,
+          shouldSetBadge: false,
+        };
+      },
+    });
+    defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: sent }) => {
+      if ('notification' in sent && !sent.notification && 'data' in sent)
+        receive({ data: sent.data as PushMessage['data'] });
+    });
+    Notifications.registerTaskAsync(TASK).catch(() => undefined);
+  },
+  onToken: async take => {
+    let last = '';
+    const pass = ({ data }: Notifications.DevicePushToken) => {
+      if (data === last) return;
+      last = data;
+      take(data);
+    };
+    Notifications.addPushTokenListener(pass);
+    pass(await Notifications.getDevicePushTokenAsync());
+  },
+  createGroup: async ({ id, name }) => {
+    await Notifications.setNotificationChannelGroupAsync(id, { name });
+  },
+  createChannel: async ({ id, name, groupId, importance: wanted = 'default', sound }) => {
+    await Notifications.setNotificationChannelAsync(id, {
+      name,
+      importance: importance[wanted],
+      ...(groupId && { groupId }),
+      ...(sound && { sound: `${sound}.wav` }),
+    });
+  },
+  display: async ({ title, body, channelId, sound }) => {
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body, sound: sound ? `${sound}.wav` : true },
+      trigger: platformName() === 'android' ? { channelId } : null,
+    });
+  },
+} satisfies Push;
