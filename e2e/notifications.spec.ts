@@ -101,12 +101,19 @@ test('a row is swept away for good', async ({ page, backend, signIn }) => {
 
 const BELLA = 101;
 
-test('a bark reaches the hunter once, also while he looks elsewhere, until he switches it off', async ({
+/** As a phone does that goes into the pocket or comes out of it. */
+const show = (page: Page, visibility: 'visible' | 'hidden') =>
+  page.evaluate(state => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+
+test('a bark reaches the hunter once, also in his pocket, and not when he has switched it off', async ({
   page,
   backend,
   signIn,
 }) => {
-  const { hunt } = backend.model;
+  const { hunt, accounts } = backend.model;
   const bark = () => {
     hunt.bark(BELLA, null);
     hunt.bark(BELLA, 60);
@@ -114,6 +121,35 @@ test('a bark reaches the hunter once, also while he looks elsewhere, until he sw
   await signIn();
   await expect.poll(() => pushTokensOf(backend.model).size).toBe(1);
   const banner = page.getByRole('button', { name: 'Dog barks Bella barks' });
+  const rows = button(page, 'Dog barks');
+  bark();
+  await banner.click();
+  await expect(banner).toBeHidden();
+  await show(page, 'hidden');
   bark();
   await expect(banner).toHaveCount(1);
+  await show(page, 'visible');
+  await banner.click();
+  await bell(page).click();
+  await expect(rows).toHaveCount(2);
+
+  const barking = page.getByRole('switch', { name: 'Barking' });
+  await button(page, 'App Settings').click();
+  await page.getByRole('link', { name: 'Notification settings' }).click();
+  backend.faults.answer(/^users\/update-setting/, { body: 'Bad Gateway', status: 502 }, 1);
+  await barking.click();
+  await page.getByText('Something went wrong').click();
+  await expect(barking).toBeChecked();
+  await barking.click();
+  await expect.poll(() => accounts[0].profile.block_notifications).toBe('ALARM_BARK');
+  bark();
+  await page.getByRole('switch', { name: 'Contacts Activity' }).click();
+  await barking.click();
+  await expect
+    .poll(() => accounts[0].profile.block_notifications)
+    .toBe('CONTACT_REQUEST,CONTACT_UPDATE');
+  await expect(banner).toBeHidden();
+  bark();
+  await banner.click();
+  expect(notificationsOf(accounts[0]).filter(({ title }) => title === 'Dog barks')).toHaveLength(3);
 });

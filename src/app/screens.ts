@@ -42,7 +42,10 @@ const table: ScreenInfo[] = [
     name: 'GeofenceList',
     screen: lazyScreen(() => import('../annotations/areas/screens/GeofenceList')),
   },
-  { name: 'AlarmSettings' },
+  {
+    name: 'AlarmSettings',
+    screen: lazyScreen(() => import('../settings/screens/AlarmSettings')),
+  },
   {
     name: 'SizesSettings',
     screen: lazyScreen(() => import('../settings/screens/SizesSettings')),

@@ -1,9 +1,9 @@
-import { updateUserSetting } from '../../account/actions';
 import { type ActivityId, activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { getDevicesCombined } from '../../devices/actions';
 import { updateGeofenceAlarm } from '../../devices/alarms';
 import { notificationTypes } from '../../notifications/records';
+import { blockedKinds, changeBlockedKinds } from '../../settings/blockedKinds';
 import type { RootState, Step } from '../../store/types';
 import { sharePosition } from '../../tracking/sharing';
 
@@ -44,16 +44,12 @@ const huntTypes: string[] = [
   notificationTypes.hunt_sharing,
 ];
 
-const blockedTypes = ({ userReducer }: RootState) =>
-  (userReducer.data.block_notifications ?? '').split(',').filter(Boolean);
-
 export const hasHuntNews = (state: RootState) => {
-  const blocked = blockedTypes(state);
+  const blocked = blockedKinds(state);
   return huntTypes.some(type => !blocked.includes(type));
 };
 
-export const allowHuntNews = (): Step<Promise<boolean>> => (dispatch, getState) => {
+export const allowHuntNews = (): Step<Promise<boolean>> => dispatch => {
   dispatch(note({ huntNotifications: '1' }));
-  const left = blockedTypes(getState()).filter(type => !huntTypes.includes(type));
-  return dispatch(updateUserSetting('block_notifications', left.join(',')));
+  return dispatch(changeBlockedKinds(all => all.filter(kind => !huntTypes.includes(kind))));
 };
