@@ -1,27 +1,20 @@
-const styles = `
-.push-banner { position: fixed; z-index: 10000; top: 10px; left: 50%; transform: translateX(-50%); box-sizing: border-box;
-  width: min(400px, 94vw); border: 0; border-radius: 14px; padding: 12px 16px; background: #fff; color: #000; text-align: left;
-  font: 15px/1.35 Roboto-Regular, Roboto, sans-serif; box-shadow: 0 6px 24px rgba(0,0,0,.35); cursor: pointer }
-.push-banner b { display: block; font: 16px/1.35 Roboto-Medium, Roboto, sans-serif }`;
+const font = 'font: 15px/1.35 Roboto-Regular, Roboto, sans-serif';
+const titleFont = 'display: block; font: 16px/1.35 Roboto-Medium, Roboto, sans-serif';
+const card = `${font}; position: fixed; z-index: 10000; top: 10px; left: 50%; transform: translateX(-50%);
+  box-sizing: border-box; width: min(400px, 94vw); border: 0; border-radius: 14px; padding: 12px 16px; text-align: left;
+  background: #fff; color: #000; box-shadow: 0 6px 24px rgba(0,0,0,.35); cursor: pointer`;
 
 /** Milliseconds in which somebody looks at the page. */
 const SHOWN = 6000;
 
-const addStyles = () => {
-  if (document.getElementById('push-banner-styles')) return;
-  const sheet = document.createElement('style');
-  sheet.id = 'push-banner-styles';
-  sheet.textContent = styles;
-  document.head.append(sheet);
-};
+let last: HTMLElement | undefined;
 
 /** For browsers that may not show notifications of their own. A press closes it. */
 export const showBanner = (title = '', body = '') => {
-  addStyles();
   const banner = document.createElement('button');
-  banner.className = 'push-banner';
-  banner.setAttribute('aria-live', 'polite');
   const heading = Object.assign(document.createElement('b'), { textContent: title });
+  banner.style.cssText = card;
+  heading.style.cssText = titleFont;
   banner.append(heading, body);
   const close = () => banner.remove();
   banner.addEventListener('click', close);
@@ -30,6 +23,7 @@ export const showBanner = (title = '', body = '') => {
     else document.addEventListener('visibilitychange', wait, { once: true });
   };
   wait();
-  document.querySelector('.push-banner')?.remove();
+  last?.remove();
+  last = banner;
   document.body.append(banner);
 };

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { setGeofencePin, setOldBarking } from '../../devices/setters';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { BarkPulse } from '../markers/headMotion';
 
@@ -11,12 +11,13 @@ import { BarkPulse } from '../markers/headMotion';
 const SHOWN = 5000;
 const ORDER = 1000;
 
-const useVanishing = (set: typeof setOldBarking | typeof setGeofencePin) => {
+/** Each new place has its own time. */
+const useVanishing = (place: unknown, set: typeof setOldBarking | typeof setGeofencePin) => {
   const dispatch = useAppDispatch();
-  useEffect(() => {
+  useOnChange(place, () => {
     const timer = setTimeout(() => dispatch(set(false)), SHOWN);
     return () => clearTimeout(timer);
-  }, [dispatch, set]);
+  });
 };
 
 const bark = { width: 50, height: 50 };
@@ -25,7 +26,7 @@ const bark = { width: 50, height: 50 };
 export const OldBarking = () => {
   const place = useAppSelector(({ devicesReducer }) => devicesReducer.oldBarking);
   const { onLoad, ...picture } = useMarkerPicture('', true);
-  useVanishing(setOldBarking);
+  useVanishing(place, setOldBarking);
   return (
     place && (
       <Marker coordinate={place} zIndex={ORDER} {...picture}>
@@ -43,7 +44,7 @@ const PIN = 44;
 export const GeofencePin = () => {
   const place = useAppSelector(({ devicesReducer }) => devicesReducer.geofencePin);
   const { onLoad, ...picture } = useMarkerPicture('');
-  useVanishing(setGeofencePin);
+  useVanishing(place, setGeofencePin);
   return (
     place && (
       <Marker
