@@ -9,6 +9,9 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
+const nothing = (page: Page) =>
+  page.getByText('No data available.\nPlease try a different time span.');
+
 /** She runs north for half an hour and barks at the end. */
 const north = (minutes: number, attributes: object | string) => ({
   id: 900 + minutes,
@@ -36,9 +39,7 @@ test.beforeEach(async ({ page, backend, signIn }) => {
   await page.getByRole('heading', { name: 'Bella' }).click();
   await button(page, 'History').click();
   await expect(button(page, /^Oct 26, 2026/)).toContainText('Bella');
-  await expect(
-    page.getByText('No data available.\nPlease try a different time span.'),
-  ).toBeVisible();
+  await expect(nothing(page)).toBeVisible();
 
   backend.faults.answer(/^history\/device\/101$/, { body: { status: 200, data: hunt } });
   await button(page, 'Previous day').click();
@@ -76,18 +77,31 @@ test('the map has the route of the chosen time or none', async ({ page, backend 
   await expect(start).toBeVisible();
   backend.faults.clear();
   backend.faults.drop(/^history/);
+  await button(page, /^Oct 24, 2026/).click();
+  await button(page, 'Start date and time: Oct 24, 2026').click();
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('history/'));
+  await button(page, 'Ok').click();
+  await lost;
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await expect(start).toBeVisible();
+
   await button(page, 'Next day').click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(nothing(page)).toBeVisible();
   await expect(finish).toBeHidden();
 
   backend.faults.clear();
-  const release = { id: 5, started_at: '2026-10-24 08:05:00', ended_at: '2026-10-24 09:41:00' };
-  backend.faults.answer(/^devices\/releases/, { body: { status: 200, data: [release] } });
+  const releases = [
+    { id: 4, started_at: 'yesterday', ended_at: '2026-10-24 08:00:00' },
+    { id: 5, started_at: '2026-10-24 08:05:00', ended_at: '2026-10-24 09:41:00' },
+  ];
+  backend.faults.answer(/^devices\/releases/, { body: { status: 200, data: releases } });
   await button(page, 'Previous day').click();
+  await button(page, /^Release #1\s*-09:00$/).click();
+  await expect(button(page, /^Oct 24, 2026/)).toBeVisible();
   const asked = page.waitForRequest(request =>
     request.url().includes('from=2026-10-24T06:05:00.000Z&to=2026-10-24T07:41:00.000Z'),
   );
-  await button(page, /^Release #1\s*09:05-10:41$/).click();
+  await button(page, /^Release #2\s*09:05-10:41$/).click();
   await asked;
 
   await page.getByRole('button', { name: 'Close', exact: true, disabled: false }).click();

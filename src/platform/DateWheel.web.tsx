@@ -29,7 +29,8 @@ export const DateWheel: DateWheelView = props => {
     const [day, time] = mode === 'date' ? [text, date.format(TIME)] : [date.format(DAY), text];
     const chosen = withinLimits(dayjs(`${day} ${time}`).toDate(), props);
     // A year that is being typed begins as the year 2, and an unfinished day is no date.
-    if (dayjs(chosen).format(format) === text) onChange(chosen);
+    const isFinished = mode === 'date' ? dayjs(chosen).format(DAY) === text : text !== '';
+    if (isFinished) onChange(chosen);
   };
 
   return (

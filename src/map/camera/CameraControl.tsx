@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
+import type { RootState } from '../../store/types';
 import { showInPanel, showMeInPanel } from '../presses';
 import { cameraPass } from './cameraPass';
 import type { MapCamera } from './createMapCamera';
-import { useCameraInputs } from './inputs';
+import { readInputs, useCameraInputs } from './inputs';
+import { historyPointOf } from './overviews';
 import type { CameraCommand } from './records';
 
 const sayUnlocated = () =>
@@ -25,12 +28,16 @@ const after = (delay: number | undefined, start: () => void) => {
 const useCommands = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const store = useStore<RootState>();
   return (command: CameraCommand) => {
     switch (command.do) {
       case 'move':
         return after(command.delay, () => camera.move(command.camera, command.duration));
       case 'keepInSight':
-        return camera.keepInSight(command.point, command.duration);
+        return camera.keepInSight(
+          () => historyPointOf(readInputs(store.getState())),
+          command.duration,
+        );
       case 'fit':
         return after(command.delay, () => camera.fit(command.points, command.edgePadding));
       case 'show':

@@ -60,8 +60,19 @@ it('keeps a point in sight, and still while it can', async () => {
     latitude: 59.5,
     longitude,
   }));
-  for (const point of [middle, edge, beyond]) await camera.keepInSight(point, 950);
-  expect(animateCamera.mock.calls.map(([goal]) => goal)).toEqual([{ center: edge }]);
+  const goals = () => animateCamera.mock.calls.map(([goal]) => goal);
+  let shown = middle;
+  const show = (point: typeof middle) => {
+    shown = point;
+    return camera.keepInSight(() => shown, 950);
+  };
+  for (const point of [middle, edge]) await show(point);
+  expect(goals()).toEqual([{ center: edge }]);
+
+  // While the camera still moves: it then goes on to where the last one is.
+  for (const point of [middle, edge, beyond]) show(point);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(goals()).toEqual([{ center: edge }, { center: beyond }]);
 });
 
 it('makes one move at a time on Apple’s maps', () => {

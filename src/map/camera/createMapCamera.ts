@@ -20,6 +20,11 @@ const isInSight = (point: Point, { northEast, southWest }: Bounds) =>
     return Math.abs(point[axis] - (from + to) / 2) < SIGHT[axis] * (to - from);
   });
 
+const wait = (time: number) =>
+  new Promise(resolve => {
+    setTimeout(resolve, time);
+  });
+
 /** Moves the mounted map; without one it does nothing. */
 export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
   // Unlike the phone's clock this one is never set back, which would hold the camera still.
@@ -45,10 +50,17 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     });
   };
 
-  /** Goes to a point only when it gets near the edge. */
-  const keepInSight = async (point: Point, duration: number) => {
-    const bounds = isMoving() ? undefined : await map.current?.getMapBoundaries();
-    if (bounds && !isInSight(point, bounds)) move({ center: point }, duration);
+  let isAwaited = false;
+
+  /** Goes to a point only when it gets near the edge. After a move that goes on it is found anew. */
+  const keepInSight = async (find: () => Point | undefined, duration: number) => {
+    if (isAwaited) return;
+    isAwaited = true;
+    while (isMoving()) await wait(freeFrom - now());
+    isAwaited = false;
+    const bounds = await map.current?.getMapBoundaries();
+    const point = find();
+    if (bounds && point && !isInSight(point, bounds)) move({ center: point }, duration);
   };
 
   /** So many levels in or out from where the camera is, or is on its way to. */

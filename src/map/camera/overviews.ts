@@ -1,7 +1,7 @@
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { setMapLoaded } from '../setters';
 import { fitTo, placeOf } from './places';
-import type { CameraStep } from './records';
+import type { CameraInputs, CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 /**
@@ -24,16 +24,19 @@ export const fitHistory: CameraStep = (previous, { historyRoute }) =>
     ? { commands: fitTo(historyRoute.coords, HISTORY_PADDING, 500) }
     : undefined;
 
+type ShownHistory = Pick<CameraInputs, 'historyRoute' | 'historyActiveIndex'>;
+
+export const historyPointOf = ({ historyRoute, historyActiveIndex }: ShownHistory) =>
+  historyRoute?.coords[historyActiveIndex];
+
 /**
  * Moves the map only when the point comes near the edge: a map that moves at each step is hard to
  * watch.
  */
-export const goToHistoryPoint: CameraStep = (previous, { historyRoute, historyActiveIndex }) => {
-  const point = historyRoute?.coords[historyActiveIndex];
-  return point && historyActiveIndex !== previous.historyActiveIndex
-    ? { commands: [{ do: 'keepInSight', point, duration: 950 }] }
+export const goToHistoryPoint: CameraStep = (previous, next) =>
+  historyPointOf(next) && next.historyActiveIndex !== previous.historyActiveIndex
+    ? { commands: [{ do: 'keepInSight', duration: 950 }] }
     : undefined;
-};
 
 const aboveTabs = { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT };
 

@@ -36,7 +36,8 @@ export type CameraInputs = {
 
 export type CameraCommand =
   | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
-  | { do: 'keepInSight'; point: Point; duration: number }
+  /** The point of a past route that is chosen by then. */
+  | { do: 'keepInSight'; duration: number }
   | { do: 'fit'; points: Point[]; edgePadding: Partial<EdgePadding>; delay?: number }
   /** Opens the info panel. */
   | { do: 'show'; who: DeviceRecord | 'me' }

@@ -1,7 +1,7 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAppState } from '../../components/AppStateProvider';
-import { EmptyList } from '../../components/EmptyList';
+import { Text } from '../../components/Text';
 import { getDogReleases, type ReleaseRecord } from '../../devices/releases';
 import { MapSheet } from '../../map/MapSheet';
 import type { PanelHandle } from '../../map/managers';
@@ -24,9 +24,13 @@ import { usePlayback } from './usePlayback';
 const useRoute = ({ id, user_id }: ShownRecord, span: Span) => {
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState<Span>();
+  const asked = useRef('');
   useEffect(() => {
     let isLatest = true;
-    dispatch(loadHistory({ id, user_id }, span)).then(() => isLatest && setShown(span));
+    const question = JSON.stringify([id, user_id, span.from, span.to]);
+    const isSame = question === asked.current;
+    asked.current = question;
+    dispatch(loadHistory({ id, user_id }, span, isSame)).then(() => isLatest && setShown(span));
     return () => {
       isLatest = false;
     };
@@ -96,7 +100,7 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
       {isLoading && <ActivityIndicator size="large" color={colors.yelow} style={styles.player} />}
       {!isLoading && !hasRoute && (
         <View style={styles.player}>
-          <EmptyList read="fetchHistory">{t('history.empty')}</EmptyList>
+          <Text style={styles.empty}>{t('history.empty')}</Text>
         </View>
       )}
       {hasRoute && (
@@ -149,6 +153,7 @@ const HistoryInfo = ({ innerRef }: Props) => {
 const styles = StyleSheet.create({
   panel: { gap: 4 },
   player: { height: 86, justifyContent: 'center' },
+  empty: { fontSize: 17, lineHeight: 23, textAlign: 'center', color: colors.brown },
   body: { gap: 8, paddingHorizontal: 16, paddingTop: 6 },
 });
 

@@ -14,7 +14,7 @@ export const Releases = ({ releases, span, onChange }: Props) => {
   const { snapToIndex } = useBottomSheet();
   const press = (release: ReleaseRecord) => {
     snapToIndex(1);
-    const its = releaseSpan(release);
+    const its = releaseSpan(release, span.from);
     onChange(release.id === span.releaseId ? wholeDay(its.from) : its);
   };
   return (

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../../app/testKit';
 import { setHistoryPanelStatus } from '../setters';
 import { loadHistory } from './loadHistory';
-import { wholeDay } from './span';
+import { pointClock, wholeDay } from './span';
 
 const point = (id: number, rest = {}) => ({
   id,
@@ -18,7 +18,7 @@ const route = [
   point(1),
   point(2, { attributes: '{"batteryLevel":86,"barkCount":0}', speed: '5' }),
   point(3, { latitude: null }),
-  point(4, { attributes: '{broken' }),
+  point(4, { attributes: '{broken', servertime: null }),
 ];
 
 const open = (reply: unknown) => {
@@ -42,6 +42,7 @@ it('reads a route in the units of the app, without the points that are no places
     ['2', false, 86],
     ['4', false, undefined],
   ]);
+  expect(coords.map(({ time }) => pointClock(time)).at(-1)).toBe('');
   expect(coords[1].speed).toBeCloseTo(9.26);
 });
 

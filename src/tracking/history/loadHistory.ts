@@ -45,8 +45,8 @@ const routePoint = record({
   id: text,
   /** Knots. */
   speed: orElse(number, 0),
-  /** UTC without zone. */
-  servertime: text,
+  /** UTC without zone; empty for a point without a time, which is a bend of the way all the same. */
+  servertime: orElse(text, ''),
   address: optional(text),
   attributes: optional(attributesOrText),
 });
@@ -105,16 +105,20 @@ const show =
 
 const nothing = { route: [] };
 
+const clear = (): Step => dispatch => {
+  dispatch(resetHistoryData());
+  dispatch(setHistoryBarkingTrails([]));
+  dispatch(setHistoryActiveSliderIndex(0));
+};
+
 /**
- * Shows where somebody was. What was shown before goes at once: whatever comes of the request, the map
- * never has a route of another day or another dog.
+ * Shows where somebody was. Unless the same was shown before, that goes at once: whatever comes of the
+ * request, the map never has a route of another time or another dog.
  */
 export const loadHistory =
-  ({ id, user_id }: ShownRecord, { from, to }: Span): Step<Promise<unknown>> =>
+  ({ id, user_id }: ShownRecord, { from, to }: Span, isSame = false): Step<Promise<unknown>> =>
   dispatch => {
-    dispatch(resetHistoryData());
-    dispatch(setHistoryBarkingTrails([]));
-    dispatch(setHistoryActiveSliderIndex(0));
+    if (!isSame) dispatch(clear());
     const whose = user_id ? `user/${user_id}` : `device/${id}`;
     const when = `from=${from.toISOString()}&to=${to.toISOString()}`;
     return dispatch(

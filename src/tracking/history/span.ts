@@ -51,11 +51,11 @@ const releaseTime = (text?: string) => {
 
 export const releaseClock = (text?: string) => clock(releaseTime(text));
 
-/** One that goes on is shown until now. */
-export const releaseSpan = ({ id, started_at, ended_at }: ReleaseRecord): Span => {
-  const end = releaseTime(ended_at);
+/** One that goes on is shown until now, and one whose start can not be read from the day's begin. */
+export const releaseSpan = ({ id, started_at, ended_at }: ReleaseRecord, day: Date): Span => {
+  const [start, end] = [releaseTime(started_at), releaseTime(ended_at)];
   return {
-    from: releaseTime(started_at).toDate(),
+    from: start.isValid() ? start.toDate() : wholeDay(day).from,
     to: end.isValid() ? end.toDate() : new Date(),
     releaseId: id,
   };
