@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { RowPress } from '../../components/RowPress';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 
 type Props = { label: string; icon: ReactNode; disabled?: boolean; onPress: () => void };
@@ -15,7 +15,7 @@ export const ActionTile = ({ label, icon, disabled, onPress }: Props) => (
     onPress={onPress}
   >
     {icon}
-    <Text style={styles.label}>{label}</Text>
+    <FittedText style={styles.label}>{label}</FittedText>
   </RowPress>
 );
 
@@ -23,6 +23,7 @@ const styles = StyleSheet.create({
   tile: {
     flex: 1,
     minHeight: 84,
+    paddingHorizontal: 4,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
