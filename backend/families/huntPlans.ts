@@ -1,5 +1,6 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
 import { areasOf } from '../areas';
+import { timeText } from '../hunt/records';
 import type { Model } from '../model';
 import { data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
@@ -18,8 +19,6 @@ import {
 import { describeInvitee } from './teamInvites';
 import { findTeam } from './teams';
 
-const asStored = (date: string) => new Date(date).toISOString().slice(0, 19).replace('T', ' ');
-
 /** What the planning form holds; nothing when a date can't be read or a hunt would end before it starts. */
 const readPlan = ({ form }: SignedInCall) => {
   const [start, end] = [Date.parse(textIn(form, 'start')), Date.parse(textIn(form, 'end'))];
@@ -27,8 +26,8 @@ const readPlan = ({ form }: SignedInCall) => {
   return {
     name: textIn(form, 'name'),
     description: textIn(form, 'description').slice(0, 1000),
-    start: asStored(textIn(form, 'start')),
-    end: asStored(textIn(form, 'end')),
+    start: timeText(start),
+    end: timeText(end),
     public: Number(textIn(form, 'public') === '1'),
   };
 };

@@ -1,3 +1,4 @@
+import { timeText } from '../hunt/records';
 import type { Model } from '../model';
 import { refusals } from '../refusals';
 import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
@@ -114,11 +115,13 @@ export const forLeader = (change: Change) => (call: SignedInCall) => {
   return hunt?.user_id === call.user.id ? change(hunt, call) : badRequest;
 };
 
-/** Only a planned hunt starts, and only one under way ends. */
+/** Only a planned hunt starts, and only one under way ends: when its leader says so, not as planned. */
 const turn = (from: number, to: number) =>
-  forLeader((hunt, { model, user }) => {
+  forLeader((hunt, { model, user, query }) => {
     if (hunt.ongoing !== from) return reply({ status: 409 });
-    Object.assign(hunt, { ongoing: to, choserIds: [user.id] });
+    const at = timeText(Date.parse(query.get('timestamp') ?? '') || Date.now());
+    const times = to > 0 ? { start: at } : { end: at };
+    Object.assign(hunt, { ongoing: to, choserIds: [user.id], ...times });
     tellOfStatus(model, hunt, to > 0 ? 'start' : 'end');
     if (to > 0) askToShare(model, hunt);
     updateGuests(model, hunt.team_id);
