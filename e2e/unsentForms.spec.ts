@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { huntsOf } from '../backend/families/hunts';
 import { teamsOf } from '../backend/families/teams';
 import { expect, test } from './app';
 import { failLate } from './replies';
@@ -38,4 +39,39 @@ test('a team that was left while it saved is offered again, also after a restart
   await button(page, 'Create team').click();
   await expect(page.getByText('Invitation sent')).toBeVisible();
   expect(teamsOf(backend.model).filter(({ name }) => name === 'Forest five')).toHaveLength(1);
+});
+
+test('a hunt that was not saved comes back in its own form, while another one is managed', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const description = page.getByRole('textbox', { name: 'Description' });
+  const offer = page.getByRole('button', { name: /^Not saved yet/ });
+  await skipIntro(page, backend.url);
+  await signIn();
+  await page.getByTestId('tab-HuntsScreen').click();
+  await page.getByRole('tab', { name: 'Planned' }).click();
+  await button(page, 'Plan hunt').click();
+  await button(page, 'Select hunting ground').click();
+  await button(page, 'Koppången').click();
+  await description.fill('New');
+  const fail = await failLate(page, 'hunts');
+  await button(page, 'Save').click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Manage').click();
+  await expect(page.getByText('Karin Holm')).toBeVisible();
+  await description.fill('Changed');
+  fail();
+  await offer.click();
+  await expect(page.getByText('Discard changes?')).toBeVisible();
+  await button(page, 'Discard').click();
+  await expect(description).toHaveValue('New');
+  await expect(page.getByText('Karin Holm')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Cancel hunt' })).toBeHidden();
+  await page.unroute('**/hunts');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Plan hunt')).toBeVisible();
+  expect(huntsOf(backend.model).at(-1)).toMatchObject({ description: 'New', name: 'Koppången' });
 });

@@ -8,10 +8,11 @@ import { rawHunts$ } from './selectors';
 /** The hunt of a screen, which closes when that is no longer listed, or by `close`. */
 export const useListedHunt = (huntId?: number) => {
   const listed = useAppSelector(state => rawHunts$(state).find(({ id }) => id === huntId));
-  const [isOver, setOver] = useState(false);
-  useWayOut(isOver || (huntId !== undefined && !listed));
-  // The screen still shows it while it closes.
-  return { hunt: useLastKnown(listed), close: () => setOver(true) };
+  const [closedId, setClosedId] = useState<number>();
+  useWayOut(huntId !== undefined && (closedId === huntId || !listed));
+  // The screen still shows it while it closes, but not when it has gone on to another one.
+  const known = useLastKnown(listed);
+  return { hunt: known?.id === huntId ? known : undefined, close: () => setClosedId(huntId) };
 };
 
 type People = {

@@ -93,7 +93,6 @@ export type MainParams = {
   HuntsScreen: { id?: string } | undefined;
   HuntCreate:
     | (Picked<'invitesParam'> & {
-        title?: string;
         /** A day for a new hunt, "YYYY-MM-DD". */
         selectedDate?: string;
         /** The hunt to change. */

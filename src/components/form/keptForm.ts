@@ -148,3 +148,7 @@ export const keeperOf =
       },
     };
   };
+
+/** For a form that can't be opened any more, as what it would change is gone. */
+export const forgetForm = (place: FormPlace) => (dispatch: AppDispatch) =>
+  dispatch(keeperOf(place)).leave({});

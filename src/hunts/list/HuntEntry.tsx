@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { userData$ } from '../../account/selectors';
-import { activity } from '../../api/activities';
-import { logAction } from '../../api/log';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { manageHunt } from '../manageHunt';
 import type { HuntRecord } from '../records';
 import { endHunt, startHunt } from '../start/actions';
 import { useIsTurning } from '../start/turnHunt';
@@ -35,11 +34,7 @@ const useButtons = ({ hunt, onTurned }: Props): CardButton[] => {
   const end = async () => {
     if (await dispatch(endHunt(hunt))) onTurned();
   };
-  const manage = () => {
-    navigation.navigate('HuntCreate', { title: t('hunt.manageHunt'), huntId: hunt.id });
-    dispatch(logAction({ activityId: activity.huntManaged, payload: JSON.stringify({ hunt }) }));
-  };
-  const manageButton = { label: t('button.manage'), callback: manage };
+  const manageButton = { label: t('button.manage'), callback: () => dispatch(manageHunt(hunt)) };
   return hunt.ongoing === 0
     ? [{ label: t('button.startHunt'), callback: start, isPretty: true, isLoading }, manageButton]
     : [

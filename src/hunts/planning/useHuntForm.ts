@@ -6,7 +6,7 @@ import type { InvitationResults } from '../../components/InvitationResult';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useParams, usePicked } from '../../resources/navigation';
-import { useConstant } from '../../resources/utils/hooks';
+import { useConstant, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { tellUndelivered } from '../../teams/invitations';
 import type { HuntRecord } from '../records';
@@ -16,27 +16,38 @@ import { type HuntForm, saveHunt } from './saveHunt';
 import { firstTimes, startAt } from './times';
 import { useGrounds } from './useGrounds';
 
-/** What the form holds, and what can be done with it. `hunt` is the one to change, if there is one. */
-export const useHuntForm = (hunt?: HuntRecord) => {
+/** Which hunt a form is for: one that is there already, or a new one, perhaps for a day of the calendar. */
+export type Plan = { huntId?: number; selectedDate?: string };
+
+type Options = {
+  plan: Plan;
+  /** The one to change, if there is one. */
+  hunt?: HuntRecord;
+  /** Puts another hunt's form on the same screen. */
+  show: (other: Plan) => void;
+};
+
+/** What the form holds, and what can be done with it. */
+export const useHuntForm = ({ plan, hunt, show }: Options) => {
   const { t } = useTranslation();
-  const { goBack } = useNavigation();
+  const { goBack, setParams } = useNavigation();
   const dispatch = useAppDispatch();
-  const { selectedDate, huntId } = useParams<'HuntCreate'>();
+  const { huntId, selectedDate } = useParams<'HuntCreate'>();
   const activeTeam = useAppSelector(activeTeamId$);
   const [results, setResults] = useState<InvitationResults>();
 
   const start = useConstant<HuntForm>(() => ({
     ground: hunt && { id: hunt.geofence_id ?? 0, name: hunt.name, team_id: hunt.team_id },
-    ...firstTimes(hunt, selectedDate),
+    ...firstTimes(hunt, plan.selectedDate),
     description: hunt?.description ?? '',
     isPublic: hunt?.public === 1,
     invitees: [],
-    progress: { huntId },
+    progress: { huntId: plan.huntId },
   }));
   const form = useForm({
     start,
     rules: { description: [] },
-    keptAs: ['HuntCreate', { selectedDate, huntId }],
+    keptAs: ['HuntCreate', plan],
     send: (values, note) => dispatch(saveHunt(values, note)),
     isDone: ({ isDone }) => isDone,
     onAnswer: ({ isDone, invitations }) => {
@@ -48,6 +59,14 @@ export const useHuntForm = (hunt?: HuntRecord) => {
   });
   const { values, change } = form;
 
+  /** For one that was not saved: it is offered again also while the user fills in this one. */
+  const makeRoom = async () => {
+    if (await form.mayLeave()) show({ huntId, selectedDate });
+    else setParams(plan);
+  };
+  useOnChange(huntId === plan.huntId && selectedDate === plan.selectedDate, isSame => {
+    if (!isSame) makeRoom();
+  });
   usePicked('invitesParam', invitees => change({ invitees }));
   const isMeant = ({ id, team_id }: HuntGroundOption) =>
     hunt ? id === hunt.geofence_id : team_id === activeTeam;

@@ -8,21 +8,23 @@ import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
+import { forgetForm } from '../../components/form/keptForm';
 import { InvitationResult } from '../../components/InvitationResult';
 import { SectionedList } from '../../components/List';
 import { PersonRow } from '../../components/PersonRow';
 import { RoundButton } from '../../components/RoundButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
-import { showFailure } from '../../components/toast';
+import { hideToast, showFailure } from '../../components/toast';
 import { useIsRoomy } from '../../components/useIsRoomy';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { cancelHunt, quitForSure } from '../actions';
 import { HuntFields } from '../planning/HuntFields';
-import { useHuntForm } from '../planning/useHuntForm';
+import { type Plan, useHuntForm } from '../planning/useHuntForm';
 import { usePeople } from '../planning/usePeople';
 import type { HuntRecord } from '../records';
 import { useListedHunt } from '../shownHunt';
@@ -39,6 +41,7 @@ const useCancelling = (onCancelled: () => void) => {
       cancelText: t('button.dismiss'),
     });
     if (!isSure) return;
+    hideToast();
     setCancelling(true);
     dispatch(logAction({ activityId: activity.huntCancelled, payload: JSON.stringify({ id }) }));
     if (await dispatch(quitForSure(cancelHunt, id))) return onCancelled();
@@ -48,14 +51,14 @@ const useCancelling = (onCancelled: () => void) => {
   return { isCancelling, cancel };
 };
 
-type Props = { hunt?: HuntRecord; onCancelled: () => void };
+type Props = Parameters<typeof useHuntForm>[0] & { onCancelled: () => void };
 
-const HuntPlan = ({ hunt, onCancelled }: Props) => {
+const HuntPlan = ({ onCancelled, ...options }: Props) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
-  const { title = t(hunt ? 'hunt.manageHunt' : 'hunt.createHunt') } = useParams<'HuntCreate'>();
   const isRoomy = useIsRoomy();
-  const planning = useHuntForm(hunt);
+  const { hunt } = options;
+  const planning = useHuntForm(options);
   const { form, grounds, results } = planning;
   const { invitees } = form.values;
   const { people, load, sections } = usePeople(form, hunt);
@@ -76,7 +79,7 @@ const HuntPlan = ({ hunt, onCancelled }: Props) => {
   return (
     <ScreenFrame
       bgFill
-      title={title}
+      title={t(hunt ? 'hunt.manageHunt' : 'hunt.createHunt')}
       onBack={planning.leave}
       renderRight={
         hunt?.ongoing === 0 && (
@@ -126,9 +129,15 @@ const HuntPlan = ({ hunt, onCancelled }: Props) => {
 /** Plans a hunt, or changes one that is planned or under way. */
 const HuntCreate = () => {
   const { huntId, selectedDate } = useParams<'HuntCreate'>();
-  const { hunt, close } = useListedHunt(huntId);
-  if (huntId && !hunt) return <ScreenFrame bgFill title="" />;
-  return <HuntPlan key={`${huntId} ${selectedDate}`} hunt={hunt} onCancelled={close} />;
+  const dispatch = useAppDispatch();
+  const [plan, show] = useState<Plan>({ huntId, selectedDate });
+  const { hunt, close } = useListedHunt(plan.huntId);
+  const isGone = plan.huntId !== undefined && !hunt;
+  useOnChange(isGone, () => {
+    if (isGone) dispatch(forgetForm(['HuntCreate', plan]));
+  });
+  if (isGone) return <ScreenFrame bgFill title="" />;
+  return <HuntPlan key={JSON.stringify(plan)} {...{ plan, hunt, show }} onCancelled={close} />;
 };
 
 const styles = StyleSheet.create({

@@ -104,11 +104,7 @@ const HuntsScreen = () => {
     if (count > 0 && page >= count) show(count - 1);
   });
   const plan = () => {
-    navigate('HuntCreate', {
-      title: t('hunt.createHunt'),
-      selectedDate: selectedDay,
-      huntId: undefined,
-    });
+    navigate('HuntCreate', { selectedDate: selectedDay });
     const payload = JSON.stringify({ selectedDate: selectedDay });
     dispatch(logAction({ activityId: activity.planHuntPressed, payload }));
   };

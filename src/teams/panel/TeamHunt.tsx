@@ -1,14 +1,13 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
-import { activity } from '../../api/activities';
-import { logAction } from '../../api/log';
 import { getImageSource } from '../../components/avatars';
 import { Button } from '../../components/Button';
 import { Participant } from '../../components/Participant';
 import { card, Section } from '../../components/Section';
 import { Text } from '../../components/Text';
 import { useElapsed } from '../../hunts/elapsed';
+import { manageHunt } from '../../hunts/manageHunt';
 import type { HuntRecord } from '../../hunts/records';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -56,16 +55,13 @@ const HuntButton = ({ hunt }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { id: userId } = useAppSelector(userData$);
-  const manage = () => {
-    navigate('HuntCreate', { title: t('hunt.manageHunt'), huntId: hunt.id });
-    dispatch(logAction({ activityId: activity.huntManaged, payload: JSON.stringify({ hunt }) }));
-  };
   const isLeader = hunt.user_id === userId;
+  const open = () => {
+    if (isLeader) dispatch(manageHunt(hunt));
+    else navigate('HuntDetails', { huntId: hunt.id });
+  };
   return (
-    <Button
-      isGestureTouchable
-      onPress={isLeader ? manage : () => navigate('HuntDetails', { huntId: hunt.id })}
-    >
+    <Button isGestureTouchable onPress={open}>
       {t(isLeader ? 'hunt.manageHunt' : 'details')}
     </Button>
   );
