@@ -7,6 +7,7 @@ import { NextFrame } from '../components/NextFrame';
 import { WhileSeen } from '../components/WhileSeen';
 import { isPlacingTag } from '../map/occupation';
 import MapScreen from '../map/screens/Map';
+import { isCalledToHunt } from '../map/screens/MapOverlays';
 import { colors } from '../resources/colors';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { DrawerOpenButton } from './drawer/DrawerButtons';
@@ -26,7 +27,7 @@ const MenuButton = () => {
   const navigation = useNavigation<DrawerHandle>();
   const dispatch = useAppDispatch();
   const isOnMap = useNavigationState(() => getActiveDrawerScreen(navigation) === 'Map');
-  const isBusy = useAppSelector(isPlacingTag);
+  const isBusy = useAppSelector(state => isPlacingTag(state) || isCalledToHunt(state));
   const open = () => {
     navigation.openDrawer();
     dispatch(logAction({ activityId: activity.drawerOpened }));

@@ -133,7 +133,12 @@ export const Pager = <Page,>({
 
 const styles = StyleSheet.create({
   strip: { flexShrink: 1, flexGrow: 1, userSelect: 'none' },
-  dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  dots: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
   press: { width: 40, height: 48, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   dot: {
     width: 10,

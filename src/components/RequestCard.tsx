@@ -6,7 +6,7 @@ import { useTimezoneServer } from '../resources/timezones';
 import { useMounted } from '../resources/utils/hooks';
 import { NotificationDetails } from './NotificationDetails';
 import { ShadowWrapper } from './ShadowWrapper';
-import { showFailure } from './toast';
+import { hideToast, showFailure } from './toast';
 
 type Answer = {
   label: string;
@@ -32,6 +32,7 @@ export const RequestCard = ({ created, no, yes, failure, ...who }: Props) => {
   const [given, setGiven] = useState<string>();
   const answer = async ({ label, send }: Answer) => {
     if (given) return;
+    hideToast();
     setGiven(label);
     const isDone = await send();
     if (!isMounted()) return;

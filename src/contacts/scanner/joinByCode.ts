@@ -72,7 +72,9 @@ export const joinByCode =
     const { join, refresh, screen, joined, known, failed } = ways[type];
     const status = await dispatch(join(id));
     if (status !== 200) {
-      showFailure(status === known.status ? known.text : failed);
+      const isAnswer = status !== undefined && status < 500;
+      const reason = isAnswer ? failed : 'errorScreen.somethingWentWrong';
+      showFailure(status === known.status ? known.text : reason);
       return;
     }
     // Nobody has to wait for it: he has joined, whatever becomes of the list.

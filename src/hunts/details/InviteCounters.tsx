@@ -32,9 +32,7 @@ export const InviteCounters = ({ hunt }: { hunt: HuntRecord }) => {
             onPress={() => setShown({ type, members: lists[type] })}
           >
             <Text style={styles.count}>{lists[type].length}</Text>
-            <Text numberOfLines={1} style={styles.kind}>
-              {t(type)}
-            </Text>
+            <Text style={styles.kind}>{t(type)}</Text>
           </Pressable>
         ))}
       </View>
@@ -46,8 +44,8 @@ export const InviteCounters = ({ hunt }: { hunt: HuntRecord }) => {
 };
 
 const styles = StyleSheet.create({
-  counters: { flexDirection: 'row', gap: 10 },
-  counter: { flex: 1, alignItems: 'center', minHeight: 72, paddingHorizontal: 4 },
+  counters: { flexDirection: 'row', gap: 8 },
+  counter: { flex: 1, alignItems: 'center', minHeight: 72, paddingHorizontal: 2 },
   count: { fontFamily: 'Roboto-Bold', fontSize: 24, color: colors.brown },
-  kind: { fontSize: 15, color: colors.brown },
+  kind: { fontSize: 14, lineHeight: 18, textAlign: 'center', color: colors.brown },
 });

@@ -7,6 +7,7 @@ import { navigate } from '../../resources/navigation';
 import { readCorners } from '../../resources/utils/geometry';
 import type { RootState, Step } from '../../store/types';
 import { chooseTeam } from '../../teams/actions';
+import { getTeamGround } from '../../teams/ground/actions';
 import type { HuntRecord } from '../records';
 
 const isOnMap =
@@ -24,7 +25,9 @@ export const showHuntGround =
   async (dispatch, getState) => {
     const wasActive = getState().teamReducer.activeTeam === hunt.team_id;
     if (!isOnMap(hunt)(getState())) {
-      const hasCome = await dispatch(chooseTeam(hunt.team_id));
+      // Without an answer the map keeps the ground that it shows: it might not come again either.
+      const canCome = (await dispatch(getTeamGround(hunt.team_id))) !== false;
+      const hasCome = canCome && isWanted() && (await dispatch(chooseTeam(hunt.team_id)));
       if (!isWanted()) return;
       if (!hasCome) return showFailure('errorScreen.somethingWentWrong');
     }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure } from '../../components/toast';
+import { hideToast, showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import { leaveHunt, quitForSure } from '../actions';
@@ -22,6 +22,7 @@ export const useLeaving = ({ id, ongoing }: HuntRecord, onLeft: () => void) => {
       cancelText: t('button.cancel'),
     });
     if (isSure) {
+      hideToast();
       const payload = JSON.stringify({ id, ongoing: ongoing === 1 });
       dispatch(logAction({ activityId: activity.huntLeft, payload }));
       if (await dispatch(quitForSure(leaveHunt, id))) return onLeft();

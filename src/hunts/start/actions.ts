@@ -1,7 +1,7 @@
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure } from '../../components/toast';
+import { hideToast, showFailure } from '../../components/toast';
 import { groundLayers } from '../../map/groundLayers';
 import { isFree } from '../../map/occupation';
 import { i18n } from '../../resources/i18n';
@@ -10,6 +10,7 @@ import type { Step } from '../../store/types';
 import { chooseOnMap } from '../../teams/panel/chooseOnMap';
 import { endAlways } from '../../tracking/allowAlways';
 import type { HuntRecord } from '../records';
+import { activeTeamId$ } from '../selectors';
 import { turnHunt } from './turnHunt';
 
 /** Asks first. Gives whether the hunt has begun, or nothing when the leader has cancelled. */
@@ -23,11 +24,14 @@ export const startHunt =
       cancelText: i18n.t('button.cancel'),
     });
     if (!isSure) return;
+    hideToast();
     dispatch(logAction({ activityId: activity.huntStarted, payload: JSON.stringify({ hunt }) }));
+    const formerTeam = activeTeamId$(getState());
     const isStarted = await dispatch(turnHunt('start', hunt.id));
+    // Whoever has begun a tag meanwhile, or chosen a team himself, keeps the map as he has it.
+    const isMapLeft = isFree(getState()) && activeTeamId$(getState()) === formerTeam;
     if (!isStarted) showFailure('errorScreen.somethingWentWrong');
-    // Choosing another team would discard a tag that he has begun meanwhile.
-    else if (isFree(getState())) dispatch(chooseOnMap(hunt.team_id, groundLayers));
+    else if (isMapLeft) dispatch(chooseOnMap(hunt.team_id, groundLayers));
     return isStarted;
   };
 
@@ -45,6 +49,7 @@ export const endHunt =
       cancelText: i18n.t('button.cancel'),
     });
     if (!isSure) return;
+    hideToast();
     dispatch(logAction({ activityId: activity.huntEnded, payload: JSON.stringify({ hunt }) }));
     const isEnded = await dispatch(turnHunt('end', hunt.id));
     if (isEnded) dispatch(endAlways()).catch(() => undefined);

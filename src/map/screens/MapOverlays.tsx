@@ -57,7 +57,8 @@ const isAskedToRate = ({ userReducer }: RootState) => userReducer.showReviewModa
 
 const isOfferedDocs = (state: RootState) => isFree(state) && state.userReducer.showGuideDocsModal;
 
-const isCalledToHunt = (state: RootState) =>
+/** A prompt lies over the whole map. */
+export const isCalledToHunt = (state: RootState) =>
   isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
 type Props = { camera: MapCamera; position: OwnPositionControls };
