@@ -4,6 +4,7 @@ import { storePlansOf } from '../backend/families/newTrackers';
 import { chargesFor } from '../backend/families/payments';
 import { expect, test } from './app';
 import { barCode } from './barCode';
+import { failLate } from './replies';
 import { skipIntro } from './storedState';
 
 // Trackers still in their boxes, each with another way to its owner.
@@ -129,6 +130,34 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
     name: 'Freja',
     model: 'Korvalun Kallo',
   });
+});
+
+test('a paid tracker waits for its owner, though somebody else has used the phone meanwhile', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const signOut = async () => {
+    await button(page, 'App Settings').click();
+    await button(page, 'Logout').click();
+  };
+  await add(page, VEHICLE);
+  await button(page, 'Next').click();
+  await failLate(page, 'devices/create*');
+  await button(page, 'Pay').click();
+  await expect.poll(() => chargesFor(backend.model, VEHICLE)).toBe(1);
+  for (const _ of ['plans', 'form', 'list']) await button(page, 'Back').click();
+  await signOut();
+  await signIn('karin@example.com');
+  await expect(page.getByTestId('drawer-open')).toBeVisible();
+  await expect(page.getByText('Not saved yet')).toBeHidden();
+  await signOut();
+  await page.unroute('**/devices/create*');
+  await signIn();
+  await page.getByRole('button', { name: /^Not saved yet/ }).click();
+  await button(page, 'Next').click();
+  await seeAdded(page);
+  expect(chargesFor(backend.model, VEHICLE)).toBe(1);
 });
 
 test("a plan from the phone's store finds its tracker, though the app is closed before it is recorded", async ({

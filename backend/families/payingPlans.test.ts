@@ -1,7 +1,8 @@
 import type { SheetOrder } from '../../src/platform/paymentSheet.types';
 import { paymentSheet } from '../../src/platform/paymentSheet.web';
+import { secureStore } from '../../src/platform/secureStore';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
-import { orderOf } from '../../src/registration/orders/keeping';
+import { orderOf, secretName } from '../../src/registration/orders/keeping';
 import type { Order } from '../../src/registration/records';
 import { createModel, type Model } from '../model';
 import { phoneOf } from '../phoneKit';
@@ -30,9 +31,17 @@ const vehicle = order('860000000000113', {
   tracker: { image: '', model: 'Korvalun Kallo 4G', phone: '', isVehicle: true },
   plan: { id: 42, period: 'y', price: '', title: '', amount: '469', currency: 'SEK' },
 });
+const monthly: Order['plan'] = {
+  id: 41,
+  period: 'm',
+  price: '',
+  title: '',
+  amount: '49',
+  currency: 'SEK',
+};
 const included = order('860000000000111', { road: 'included', stage: 'unrecorded' });
 
-type SheetEnd = 'pay' | 'cancel' | 'fail' | 'paid without a word';
+type SheetEnd = 'pay' | 'cancel' | 'fail' | 'paid without a word' | 'paid on a former phone';
 
 /** Plays the payment sheet: it ends each time as the list says, and is paid after that. */
 const playSheet = (model: Model, ends: SheetEnd[]) => {
@@ -48,6 +57,11 @@ const playSheet = (model: Model, ends: SheetEnd[]) => {
     const intent = intentsOf(model).get('payment' in asked ? asked.payment : asked.setup);
     if (end === 'fail' || intent?.status !== 'RequiresPaymentMethod') return failure;
     intent.status = 'Succeeded';
+    if (end === 'paid on a former phone') {
+      // Only the order comes along to the new one.
+      await secureStore.remove(secretName(vehicle));
+      jest.mocked(paymentSheet.statusOf).mockRejectedValueOnce(new Error('The app has ended'));
+    }
     return end === 'pay' ? undefined : failure;
   });
   jest.spyOn(paymentSheet, 'statusOf').mockImplementation(async secret => {
@@ -57,10 +71,16 @@ const playSheet = (model: Model, ends: SheetEnd[]) => {
   });
 };
 
-type Trouble = { call?: string; is?: 'lost on the way' | 'never answered'; ends?: SheetEnd[] };
+type Trouble = {
+  call?: string;
+  is?: 'lost on the way' | 'never answered';
+  ends?: SheetEnd[];
+  /** What he takes instead when he has thought about it. */
+  later?: Order['plan'];
+};
 
 /** The hunter presses "Next" until he has his tracker; only the first call of this kind goes wrong. */
-const buy = async (wanted: Order, { call, is, ends = [] }: Trouble) => {
+const buy = async (wanted: Order, { call, is, ends = [], later }: Trouble) => {
   const model = createModel({ scenario: 'still' });
   let isSpoilt = !call;
   const phone = phoneOf(model, demo, async (asked, ask): Promise<Reply> => {
@@ -75,7 +95,9 @@ const buy = async (wanted: Order, { call, is, ends = [] }: Trouble) => {
   let isDone = false;
   while (!isDone && presses < 5) {
     presses += 1;
-    const creation = await phone.run(finishOrder(orderOf(phone.state(), imei) ?? wanted));
+    const { plan, ...order } = orderOf(phone.state(), imei) ?? wanted;
+    const chosen = presses > 1 && later ? later : plan;
+    const creation = await phone.run(finishOrder({ ...order, plan: chosen }));
     isDone = Boolean(creation && creation !== 'refused');
   }
   const isRunning = ({ payment }: { payment?: { status: string } }) =>
@@ -126,7 +148,9 @@ it.each<[string, Order, Trouble, number]>([
   ['a dog, whose owner thinks twice', dog, { ends: ['cancel', 'fail'] }, 3],
   ['a vehicle, whose owner thinks twice', vehicle, { ends: ['cancel', 'cancel'] }, 3],
   ['a vehicle with another card', vehicle, { ends: ['fail'] }, 2],
+  ['a vehicle with a cheaper plan', vehicle, { ends: ['fail'], later: monthly }, 2],
   ['a payment that the sheet calls failed', vehicle, { ends: ['paid without a word'] }, 1],
+  ['a payment whose secret is lost', vehicle, { ends: ['paid on a former phone'] }, 2],
   ['a lost cancellation', vehicle, { ...cancelling, is: 'lost on the way' }, 2],
   ['a cancellation without an answer', vehicle, { ...cancelling, is: 'never answered' }, 2],
 ])('%s', async (_, wanted, trouble, presses) => {

@@ -7,6 +7,7 @@ import { finishOrder } from '../../src/registration/orders/finishOrder';
 import { orderOf } from '../../src/registration/orders/keeping';
 import type { Order } from '../../src/registration/records';
 import { lastSubscriptionId$ } from '../../src/registration/selectors';
+import { keepOrder } from '../../src/registration/setters';
 import {
   closeCounter,
   closePendingSubscriptions,
@@ -58,7 +59,9 @@ const start = async (broken?: string, isAnswerLost?: boolean) => {
   await storage.remove('storeAccount');
   const model = createModel({ scenario: 'still' });
   let isSpoilt = !broken;
+  const meanwhile = new Map<string, () => void>();
   const phone = phoneOf(model, demo, async (call, ask): Promise<Reply> => {
+    meanwhile.get(call)?.();
     if (isSpoilt || !call.startsWith(String(broken))) return ask();
     isSpoilt = true;
     if (isAnswerLost) await ask();
@@ -68,6 +71,8 @@ const start = async (broken?: string, isAnswerLost?: boolean) => {
   return {
     phone,
     plans,
+    /** What happens while such a call is under way. */
+    meanwhile,
     /** Presses "Next" until the tracker is there; gives how often. */
     buy: async () => {
       for (let presses = 1; presses < 5; presses += 1) {
@@ -114,14 +119,38 @@ it('what was bought before the app ended waits for its buyer, who needs not pay 
   const { phone, plans, buy, restart } = await start();
   answerStore();
   // The app has ended before the store's answer came.
-  phone.run(dispatch => dispatch({ type: 'KEEP_ORDER', payload: wanted }));
+  phone.run(dispatch => dispatch(keepOrder(wanted)));
   await appStore.buy({ productId: 'plan', displayPrice: '', price: '', currencyCode: '' });
   phone.run(dispatch => dispatch(storeUser({ id: karin })));
   await restart();
+  expect(await phone.run(finishOrder({ ...wanted, userId: karin }))).toBeUndefined();
+  expect(showAlert).toHaveBeenLastCalledWith('Subscription was already purchased');
   expect(await appStore.unfinished()).toHaveLength(1);
   phone.run(dispatch => dispatch(storeUser({ id: demo })));
   await restart();
   expect(lastSubscriptionId$(phone.state())).toBe(plans()[0].id);
   expect(await buy()).toBe(1);
   expect(await appStore.active()).toHaveLength(1);
+});
+
+it('who signs out before the tracker is there keeps the plan for it, and holds nobody up', async () => {
+  const { phone, plans, restart, meanwhile } = await start();
+  const signIn = (id: number) => phone.run(dispatch => dispatch(storeUser({ id })));
+  const isPaying = () => phone.state().subscriptionReducer.pendingPayment;
+  jest.mocked(showAlert).mockImplementation(() => undefined);
+  const left = phone.run(finishOrder(wanted));
+  await waitFor(() => expect(isPaying()).toBe(true));
+  signIn(karin);
+  closeCounter();
+  expect(await left).toBeUndefined();
+  expect(isPaying()).toBe(false);
+
+  signIn(demo);
+  answerStore();
+  const { subscriptionReducer } = phone.state();
+  meanwhile.set('POST devices/create', () => signIn(karin));
+  expect(await phone.run(finishOrder(subscriptionReducer.orders[0]))).toBeUndefined();
+  signIn(demo);
+  await restart();
+  await waitFor(() => expect(plans()).toMatchObject([{ deviceId: 114 }]));
 });

@@ -31,9 +31,13 @@ export const setUser =
     return dispatch(storeUser(user));
   };
 
-/** All of him that this phone has. The photos of tags that were never sent lie beside the store. */
-export const forgetUser = (): Step => dispatch => {
-  keptPhotos.forgetAll();
+/**
+ * All of him that this phone has, but for the trackers that he has begun to pay. The photos of what was
+ * never sent lie beside the store.
+ */
+export const forgetUser = (): Step => (dispatch, getState) => {
+  const { orders } = getState().subscriptionReducer;
+  keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   dispatch(signedOut());
 };
 

@@ -89,16 +89,16 @@ export const appStore = {
   unfinished: async () => {
     if (isIphone()) return (await getPendingTransactionsIOS()).map(toPurchase);
     const available = (await getAvailablePurchases()) as PurchaseAndroid[];
-    return available
-      .filter(one => one.purchaseState === 'purchased' && one.isAcknowledgedAndroid === false)
-      .map(toPurchase);
+    return available.filter(one => one.isAcknowledgedAndroid === false).map(toPurchase);
   },
   buy: async ({ productId, offerToken }) => {
     const subscriptionOffers = offerToken ? [{ sku: productId, offerToken }] : [];
-    await requestPurchase({
+    const sold = await requestPurchase({
       type: 'subs',
       request: { apple: { sku: productId }, google: { skus: [productId], subscriptionOffers } },
     });
+    const [purchase] = [sold ?? []].flat();
+    return purchase && toPurchase(purchase).transactionId;
   },
   finish: async ({ transactionId, productId, purchaseToken, receipt }) => {
     const purchase = isIphone()

@@ -42,10 +42,10 @@ export type AppStore = {
   products: (ids: string[]) => Promise<StoreProduct[]>;
   /** What the store account has and pays for now. */
   active: () => Promise<StorePurchase[]>;
-  /** What was paid and not finished: nobody has heard of it, or not all of it was done. */
+  /** What is pending, or was paid and not finished: nobody has heard of it, or not all was done. */
   unfinished: () => Promise<StorePurchase[]>;
-  /** The listener hears how it went; a refusal may also reject. */
-  buy: (product: StoreProduct) => Promise<void>;
+  /** The listener hears how it went; a refusal may also reject. Gives the store's id of the purchase. */
+  buy: (product: StoreProduct) => Promise<string | undefined>;
   /** Tells the store that the buyer has got what he paid for. */
   finish: (purchase: StorePurchase) => Promise<void>;
 };

@@ -27,6 +27,7 @@ const sell = async ({ productId }: StoreProduct) => {
   };
   await write([...(await readAccount()), { ...purchase, isFinished: false }]);
   listener?.onPurchase(purchase);
+  return transactionId;
 };
 
 /** A store with one shelf, which trusts whoever presses "Pay". */
@@ -51,7 +52,7 @@ export const appStore: AppStore = {
     new Promise((resolve, reject) => {
       const fail = (code: string, message: string) => () => {
         listener?.onFailure({ code, message });
-        resolve();
+        resolve(undefined);
       };
       showAlert('Store', `Data plan, ${product.displayPrice} a year after the first one`, [
         { text: 'Cancel', onPress: fail('user-cancelled', 'Cancelled') },

@@ -4,6 +4,7 @@ import {
   deleteAsync,
   documentDirectory,
   makeDirectoryAsync,
+  readDirectoryAsync,
 } from 'expo-file-system/legacy';
 import type { KeptPhotos } from './keptPhotos.types';
 
@@ -36,5 +37,9 @@ export const keptPhotos: KeptPhotos = {
   forget: ({ uri }) => {
     if (uri.startsWith(folder)) remove(uri);
   },
-  forgetAll: () => remove(folder),
+  forgetAll: async but => {
+    const names = await readDirectoryAsync(folder).catch(() => []);
+    const left = but.map(({ uri }) => uri);
+    for (const name of names) if (!left.includes(folder + name)) remove(folder + name);
+  },
 };

@@ -117,7 +117,12 @@ export type Order = {
   /** The payment service's name for the user. */
   customerId?: string;
   /** A vehicle's plan whose first period may be paid or not; `isDue` when it is charged at once. */
-  charge?: { subscriptionId?: string; paymentId?: string; isDue: boolean };
+  charge?: {
+    planId?: OfferedPlan['id'];
+    subscriptionId?: string;
+    paymentId?: string;
+    isDue: boolean;
+  };
   /** The backend was asked to record the plan, and may have done so. */
   isRecordSent?: boolean;
   /** What the tracker is created with. */

@@ -4,17 +4,20 @@ import { isVehicle } from '../devices/models';
 import { i18n } from '../resources/i18n';
 import type { MainParams } from '../resources/navigation';
 import { useMounted } from '../resources/utils/hooks';
+import { forgetPhoto } from './orders/keeping';
 import type { Order, RegistrationForm } from './records';
 
 const wayHere: (keyof MainParams)[] = ['RegisterDevice', 'DataPlan'];
 
 /** For a user who has gone elsewhere meanwhile. */
-export const tellArrival = ({ name }: RegistrationForm) =>
+export const tellArrival = ({ name }: RegistrationForm, photo: Order['photo']) => {
+  forgetPhoto(photo);
   showToast({
     ...toastConfigs.success,
     title: `${i18n.t('deviceList.deviceAdded1')} ${i18n.t('deviceList.deviceAdded2')}`,
     textBody: name,
   });
+};
 
 /**
  * Shows the new device, or only tells of it when the user has gone elsewhere. There is no way back to the
@@ -25,7 +28,7 @@ export const useArrival = () => {
   const isMounted = useMounted();
   return (form: RegistrationForm, photo: Order['photo']) => {
     const isSeen = isMounted() && navigation.isFocused();
-    if (!isSeen) tellArrival(form);
+    if (!isSeen) tellArrival(form, photo);
     if (!isMounted()) return;
     const { name, uniqueId, icon, model } = form;
     const params = { name, uniqueId, icon, photo, isVehicle: isVehicle({ model }) };

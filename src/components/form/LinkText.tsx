@@ -16,6 +16,7 @@ const styles = StyleSheet.create({
   text: {
     fontFamily: 'Roboto-Medium',
     fontSize: 16,
+    textAlign: 'center',
     textDecorationLine: 'underline',
     textDecorationColor: colors.yelow,
   },

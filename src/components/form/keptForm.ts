@@ -4,7 +4,7 @@ import { i18n } from '../../resources/i18n';
 import { navigate } from '../../resources/navigation';
 import type { AppDispatch, RootState, Step } from '../../store/types';
 import { showToast, toastConfigs } from '../toast';
-import { type FormPlace, removeUnsentForm, storeUnsentForm, type UnsentForm } from './unsentForms';
+import { type FormPlace, removeUnsentForm, storeUnsentForm } from './unsentForms';
 
 /**
  * How far the sending has come. It is kept with the values, where another try finds it; what is `saved`
@@ -35,7 +35,8 @@ const onScreen = new Set<string>();
 
 const OFFER_LASTS = 10_000;
 
-const offer = ({ place: [screen, params] }: UnsentForm) =>
+/** Leads back to a screen on which something was begun and not ended. */
+export const offer = ([screen, params]: FormPlace) =>
   showToast({
     ...toastConfigs.error,
     title: i18n.t('unsentForm.title'),
@@ -46,16 +47,17 @@ const offer = ({ place: [screen, params] }: UnsentForm) =>
 
 /**
  * The app may have been closed before a form was saved, or the first offer been missed. With a screen
- * only what was filled in there is offered.
+ * only what was filled in there is offered. Gives whether there was any.
  */
 export const offerUnsentForm =
-  (screen?: FormPlace[0]): Step =>
+  (screen?: FormPlace[0]): Step<boolean> =>
   (_dispatch, getState) => {
     const form = getState().formReducer.unsentForms.find(
       ({ key, place, isWaiting }) =>
         !isWaiting && !underWay.has(key) && !onScreen.has(key) && (screen ?? place[0]) === place[0],
     );
-    if (form) offer(form);
+    if (form) offer(form.place);
+    return Boolean(form);
   };
 
 const isPhoto = (value: unknown): value is PhotoAsset =>
@@ -99,8 +101,7 @@ export const keeperOf =
       dispatch(removeUnsentForm(key));
     };
     const offerAgain = () => {
-      const form = find();
-      if (form) offer(form);
+      if (find()) offer(place);
     };
 
     const send = ({ values, changes, send, isDone, onMissed }: Order<Values, Answer>) => {

@@ -12,6 +12,7 @@ import { getChatBadges } from '../../chat/actions';
 import { offerUnsentForm } from '../../components/form/keptForm';
 import { getAllCommands, getDogsOnRelease } from '../../devices/actions';
 import { getFirmwareVersions } from '../../devices/firmware';
+import { offerPaidOrder } from '../../registration/orders/offerPaidOrder';
 import type { Step } from '../../store/types';
 import { mapFilterValues } from '../records';
 
@@ -19,7 +20,7 @@ import { mapFilterValues } from '../records';
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
   dispatch(checkUnsent());
-  dispatch(offerUnsentForm());
+  if (!dispatch(offerUnsentForm())) dispatch(offerPaidOrder());
   // At once, because the map shows them; the others go out when there is room.
   dispatch(getGeofences());
   if (mapFilters.includes(mapFilterValues.dogGeofences)) dispatch(getDogGeofences());

@@ -2,11 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { useParams } from '../../resources/navigation';
-import { useFn } from '../../resources/utils/hooks';
+import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { finishOrder } from '../orders/finishOrder';
-import { useFlow } from '../orders/flow';
+import { useIsFlowOpen } from '../orders/flow';
 import { keepPhoto, orderOf } from '../orders/keeping';
+import { offerPaidOrder } from '../orders/offerPaidOrder';
 import type { OfferedPlan, Order } from '../records';
 import { lastSubscriptionId$ } from '../selectors';
 import { useArrival } from '../useArrival';
@@ -29,10 +30,11 @@ const useStoreCompletion = (complete: () => void) => {
 export const useDataPlan = () => {
   const { device, photo, iap } = useParams<'DataPlan'>();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
   const arrive = useArrival();
   const userId = useAppSelector(({ userReducer }) => Number(userReducer.data.id));
   const begun = useAppSelector(state => orderOf(state, device.uniqueId));
-  const isBusy = Boolean(useFlow());
+  const isBusy = useIsFlowOpen();
   const [picked, setPicked] = useState<OfferedPlan>();
   const [isTaken, setTaken] = useState(false);
 
@@ -44,24 +46,29 @@ export const useDataPlan = () => {
   const plans = begun?.plan && !isOffered ? [begun.plan] : offered;
   const choice = plans || [];
   const preselected = tracker?.isVehicle ? choice.find(({ period }) => period === 'y') : choice[0];
-  const plan = begun?.plan ?? picked ?? preselected;
+  const plan = choice.find(({ id }) => id === picked?.id) ?? begun?.plan ?? preselected;
+  // What may be paid in the phone's store, or was paid by card, can't be changed any more.
+  const isLocked = isBusy || Boolean(begun && (iap || begun.stage !== 'unpaid'));
 
   const next = async () => {
     if (!tracker || !plan) return;
     const payload = JSON.stringify({ activeSubscription: plan, inApp: iap });
     dispatch(logAction({ activityId: activity.dataPlanPay, payload }));
-    const order: Order = begun ?? {
-      userId,
-      form: device,
-      photo: await keepPhoto(photo),
-      tracker,
-      plan,
-      road: iap ? 'store' : 'card',
-      stage: 'unpaid',
-    };
+    const order: Order = begun
+      ? { ...begun, plan }
+      : {
+          userId,
+          form: device,
+          photo: await keepPhoto(photo),
+          tracker,
+          plan,
+          road: iap ? 'store' : 'card',
+          stage: 'unpaid',
+        };
     const creation = await dispatch(finishOrder(order));
-    if (creation === 'refused') setTaken(true);
-    else if (creation) arrive(device, creation.photo);
+    if (creation && creation !== 'refused') return arrive(device, creation.photo);
+    if (isMounted()) setTaken(creation === 'refused');
+    else dispatch(offerPaidOrder());
   };
   useStoreCompletion(() => {
     if (iap && begun && !isBusy) next();
@@ -75,6 +82,7 @@ export const useDataPlan = () => {
     choose: setPicked,
     isBegun: Boolean(begun),
     isBusy,
+    isLocked,
     next,
     refusal: { isVisible: isTaken, onClosePress: () => setTaken(false) },
   };

@@ -1,22 +1,30 @@
 import { showFailure } from '../../components/toast';
 import { paymentSheet } from '../../platform/paymentSheet';
+import type { ChargeStatus } from '../../platform/paymentSheet.types';
 import { secureStore } from '../../platform/secureStore';
 import type { Step } from '../../store/types';
 import { cancelSubscriptionPayment, createStripeSubscription } from '../planBackend';
 import type { Order } from '../records';
-import { forget, forgetPhoto, secretName } from './keeping';
+import { abandon, secretName } from './keeping';
+import { isRecorded } from './recordPlan';
 
 const cancelCharge = async ({ charge }: Order) =>
   !charge?.subscriptionId || (await cancelSubscriptionPayment(charge.subscriptionId));
 
 /** What has become of a charge that an earlier try has opened. */
-const look = async (order: Order, payment: string | null, publishableKey: string) => {
-  if (!order.charge) return 'gone';
-  if (!order.charge.isDue) return 'open';
-  if (payment) return paymentSheet.statusOf(payment, publishableKey).catch(() => 'unknown');
-  // Without its secret nobody can pay it any more, and what was paid can't be cancelled.
-  return (await cancelCharge(order)) ? 'gone' : 'unknown';
-};
+const look =
+  (order: Order, payment: string | null, publishableKey: string): Step<Promise<ChargeStatus>> =>
+  async dispatch => {
+    const { charge, plan } = order;
+    if (!charge) return 'gone';
+    const isWanted = charge.planId === plan?.id;
+    if (isWanted && !charge.isDue) return 'open';
+    if (isWanted && payment)
+      return paymentSheet.statusOf(payment, publishableKey).catch(() => 'unknown');
+    // The user has chosen another plan, or the secret is lost. What was paid can't be cancelled.
+    if (await cancelCharge(order)) return 'gone';
+    return (await dispatch(isRecorded(order))) ? 'paid' : 'unknown';
+  };
 
 type Opened = {
   order: Order;
@@ -28,11 +36,11 @@ type Opened = {
 const openNew =
   (order: Order, customerId: string): Step<Promise<Opened | undefined>> =>
   async () => {
-    const planId = Number(order.plan?.id);
-    const answer = await createStripeSubscription(customerId, planId, order.form.uniqueId);
+    const planId = order.plan?.id;
+    const answer = await createStripeSubscription(customerId, Number(planId), order.form.uniqueId);
     if (!answer?.data) return;
     const { subscriptionId, paymentIntentId: paymentId, clientSecret: payment } = answer.data;
-    const charge = { subscriptionId, paymentId, isDue: Boolean(payment) };
+    const charge = { planId, subscriptionId, paymentId, isDue: Boolean(payment) };
     const charged = { ...order, charge };
     try {
       if (payment) await secureStore.write(secretName(order), payment);
@@ -55,7 +63,7 @@ export const openCharge =
   ): Step<Promise<Opened | undefined>> =>
   async dispatch => {
     const payment = order.charge && (await secureStore.read(secretName(order)).catch(() => null));
-    const state = await look(order, payment ?? null, publishableKey);
+    const state = await dispatch(look(order, payment ?? null, publishableKey));
     if (state === 'gone') return dispatch(openNew(order, customerId));
     if (state !== 'unknown') return { order, payment, isPaid: state === 'paid' };
     showFailure('errors.common.message');
@@ -66,6 +74,5 @@ export const endOrder =
   (order: Order): Step<Promise<void>> =>
   async dispatch => {
     if (!(await cancelCharge(order))) return;
-    dispatch(forget(order));
-    forgetPhoto(order.photo);
+    dispatch(abandon(order));
   };

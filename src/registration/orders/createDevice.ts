@@ -12,7 +12,7 @@ import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { setSubscriptionDeviceId } from '../store/actions';
 import { includedYear } from './includedRoad';
-import { forget, forgetPhoto, store } from './keeping';
+import { forget, forgetPhoto, isStillHis, store } from './keeping';
 
 /** With the photo if the backend has it; "refused" when it says that the tracker is taken. */
 export type Creation = { id: number; photo: Order['photo'] } | 'refused';
@@ -97,13 +97,15 @@ export const createDevice =
     const way = { create, read, isSame };
     const made = await dispatch(createOnce(way, attempts));
     if (!made) {
+      if (!dispatch(isStillHis(order))) return;
       if (refusal && own) return dispatch(tellRefusal(order, refusal));
       showFailure('errors.common.message');
       return;
     }
     dispatch(forget(order));
-    if (order.road === 'store') dispatch(setSubscriptionDeviceId(made.id));
+    if (order.road === 'store') dispatch(setSubscriptionDeviceId(order.userId, made.id));
     const photo = await dispatch(sendPhoto(made.id, order.photo));
+    if (!dispatch(isStillHis(order))) return;
     dispatch(getDevicesCombined());
     return { id: made.id, photo };
   };

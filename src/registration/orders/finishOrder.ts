@@ -5,7 +5,7 @@ import { payByCard, recordCardPlan } from './cardRoad';
 import { type Creation, createDevice } from './createDevice';
 import { runAlone } from './flow';
 import { recordIncludedYear } from './includedRoad';
-import { store } from './keeping';
+import { isStillHis, store } from './keeping';
 import { buyInStore } from './storeRoad';
 
 /** Gives the order as it is then, or nothing when it went no further; the user knows why by then. */
@@ -31,8 +31,8 @@ const roads: Record<Order['road'], { unpaid?: Advance; unrecorded?: Advance }> =
  */
 export const finishOrder =
   (order: Order): Step<Promise<Creation | undefined>> =>
-  (dispatch, getState) =>
-    runAlone(order.form.uniqueId, async () => {
+  dispatch =>
+    runAlone(async () => {
       forgetCheck();
       let at = order;
       while (at.stage !== 'paid') {
@@ -41,8 +41,7 @@ export const finishOrder =
         if (!next) return;
         at = next;
         await dispatch(store(at));
-        // The next step would be done in the name of whoever has signed in meanwhile.
-        if (getState().userReducer.data.id !== order.userId) return;
+        if (!dispatch(isStillHis(order))) return;
       }
       return dispatch(createDevice(at));
     });

@@ -1,32 +1,29 @@
 import { createSignal } from '../../resources/utils/createSignal';
 
-type Flow = {
-  /** The tracker's. */
-  imei: string;
-  /** The user has left before the payment sheet or the store could open. */
-  isLeft: boolean;
-};
+/**
+ * One order at a time is worked on in the whole app: nobody pays twice by a second press. "left" when its
+ * user has gone before the payment sheet or the store could open.
+ */
+const flow = createSignal<'none' | 'open' | 'left'>('none');
 
-/** One order at a time is worked on in the whole app: nobody pays twice by a second press. */
-const current = createSignal<Flow | undefined>(undefined);
+export const isFlowOpen = () => flow.get() !== 'none';
 
-/** The order that is worked on, if there is one. */
-export const useFlow = current.useValue;
+/** The same, for a component. */
+export const useIsFlowOpen = () => flow.useValue() !== 'none';
+
+export const isFlowLeft = () => flow.get() === 'left';
 
 export const leaveFlow = () => {
-  const flow = current.get();
-  if (flow) flow.isLeft = true;
+  if (isFlowOpen()) flow.set('left');
 };
 
-export const isFlowLeft = () => Boolean(current.get()?.isLeft);
-
 /** Does nothing while another order is worked on. */
-export const runAlone = async <Result>(imei: string, work: () => Promise<Result>) => {
-  if (current.get()) return;
-  current.set({ imei, isLeft: false });
+export const runAlone = async <Result>(work: () => Promise<Result>) => {
+  if (isFlowOpen()) return;
+  flow.set('open');
   try {
     return await work();
   } finally {
-    current.set(undefined);
+    flow.set('none');
   }
 };

@@ -14,6 +14,12 @@ export const orderOf = (
     ({ userId, form }) => userId === userReducer.data.id && form.uniqueId === imei,
   );
 
+/** Nothing is done or told in the name of whoever has signed in meanwhile. */
+export const isStillHis =
+  ({ userId }: Order): Step<boolean> =>
+  (_dispatch, getState) =>
+    getState().userReducer.data.id === userId;
+
 /** Where the secret of the order's charge lies: whoever knows it can pay, and see how it went. */
 export const secretName = ({ userId, form }: Order) => `charge.${userId}.${form.uniqueId}`;
 
@@ -42,3 +48,11 @@ export const keepPhoto = async (photo?: Order['photo']): Promise<Order['photo']>
 export const forgetPhoto = (photo?: Order['photo']) => {
   if (photo) keptPhotos.forget(photo);
 };
+
+/** Nothing was paid, and nothing will be. */
+export const abandon =
+  (order: Order): Step =>
+  dispatch => {
+    dispatch(forget(order));
+    forgetPhoto(order.photo);
+  };

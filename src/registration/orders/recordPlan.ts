@@ -5,7 +5,7 @@ import type { Order } from '../records';
 import { store } from './keeping';
 
 /** Nothing while the backend does not say. */
-const isRecorded =
+export const isRecorded =
   ({ form, road }: Order): Step<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const { mms_user_id = 0 } = getState().userReducer.data;

@@ -1,13 +1,15 @@
 import { showAlert } from '../../platform/alert';
+import { appStore } from '../../platform/appStore';
 import type { StoreFailure } from '../../platform/appStore.types';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
-import { lastSubscriptionId$ } from '../selectors';
+import { unusedPlan } from '../selectors';
 import { storeName } from '../settings';
-import { closePendingSubscriptions, openCounter, sell } from '../store/counter';
+import { closePendingSubscriptions, openShelf, sell } from '../store/counter';
+import { ordersFor } from '../store/takePurchase';
 import { isFlowLeft } from './flow';
-import { forget, forgetPhoto, store } from './keeping';
+import { abandon, store } from './keeping';
 
 const tellFailure = ({ code, message }: StoreFailure) => {
   if (code === 'user-cancelled') return;
@@ -21,36 +23,57 @@ const tellNoStore = () =>
     i18n.t('iap.errorConnectionStoreDescription'),
   );
 
-/** Nothing is bought while something waits that was bought before. */
-const findLeftOver = (): Step<Promise<'nothing' | 'unrecorded' | 'no store'>> => async dispatch => {
-  if (!(await dispatch(openCounter()))) return 'no store';
-  const taken = await dispatch(closePendingSubscriptions()).catch(() => undefined);
-  if (!taken) return 'no store';
-  return taken.includes('unrecorded') ? 'unrecorded' : 'nothing';
-};
+const tellPending = () => showAlert(i18n.t('iap.iapInProgress'));
+
+/**
+ * Whether another user of this phone has paid for this product, and waits for his tracker. If he has not,
+ * he gives way: two who have asked for the same could not be told apart.
+ */
+const isAnothers =
+  ({ userId }: Order, productId: string): Step<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { orders } = getState().subscriptionReducer;
+    const others = ordersFor(productId, orders).filter(other => other.userId !== userId);
+    if (others.length === 0) return false;
+    if ((await appStore.unfinished()).some(one => one.productId === productId)) return true;
+    for (const other of others) dispatch(abandon(other));
+    return false;
+  };
+
+/** Nothing is bought while something waits that was bought before. Gives what tells the user of it. */
+const findLeftOver =
+  (order: Order, productId: string): Step<Promise<(() => void) | undefined>> =>
+  async dispatch => {
+    if (!(await dispatch(openShelf()))) return tellNoStore;
+    const taken = await dispatch(closePendingSubscriptions());
+    if (taken.includes('unrecorded')) return () => tellFailure({});
+    if (taken.includes('pending')) return tellPending;
+    if (await dispatch(isAnothers(order, productId)))
+      return () => tellFailure({ code: 'already-owned' });
+  };
 
 /** Buys the plan in the phone's store, unless the user has one that no tracker uses. */
 export const buyInStore =
   (order: Order): Step<Promise<Order | undefined>> =>
   async (dispatch, getState) => {
-    const isBought = () => lastSubscriptionId$(getState()) !== null;
+    const productId = String(order.plan?.id);
+    const isBought = () => Boolean(unusedPlan(getState(), order.userId));
     const paid: Order = { ...order, stage: 'paid', paymentId: 'false' };
     if (isBought()) return paid;
 
-    const leftOver = await dispatch(findLeftOver());
+    const tellLeftOver = await dispatch(findLeftOver(order, productId)).catch(() => tellNoStore);
     if (isBought()) return paid;
-    if (leftOver === 'no store') tellNoStore();
-    if (leftOver === 'unrecorded') tellFailure({});
-    if (leftOver !== 'nothing' || isFlowLeft()) return;
+    tellLeftOver?.();
+    if (tellLeftOver || isFlowLeft()) return;
 
     // Without it nobody would know later who has asked for the purchase.
     await dispatch(store(order));
-    const sale = await dispatch(sell(String(order.plan?.id)));
+    const sale = await dispatch(sell(productId));
     if (isBought()) return paid;
-    if ('isPending' in sale) showAlert(i18n.t('iap.iapInProgress'));
+    if (sale === 'unknown') return;
+    if ('isPending' in sale) tellPending();
     if ('taken' in sale) tellFailure({});
     if (!('failure' in sale)) return;
     tellFailure(sale.failure);
-    dispatch(forget(order));
-    forgetPhoto(order.photo);
+    dispatch(abandon(order));
   };

@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   picture: { width: 230, height: 90 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1, fontSize: 17, textAlign: 'center', color: colors.white },
 });

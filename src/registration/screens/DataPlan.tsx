@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { NoAnswer } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
@@ -21,13 +22,15 @@ const DataPlan = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const { device, iap } = useParams<'DataPlan'>();
-  const { tracker, plans, plan, choose, isBegun, isBusy, next, refusal } = useDataPlan();
+  const { tracker, plans, plan, choose, isBegun, isBusy, isLocked, next, refusal } = useDataPlan();
   const isPaying = useAppSelector(({ subscriptionReducer }) => subscriptionReducer.pendingPayment);
   const isLoading = !tracker || plans === undefined;
 
+  // Whichever way the user goes: no payment sheet shall open where he is then.
+  useEffect(() => leaveFlow, []);
+
   const leave = () => {
     if (isPaying) return tell(t('iap.warning'), t('iap.iapInProgress'));
-    leaveFlow();
     goBack();
   };
 
@@ -49,7 +52,7 @@ const DataPlan = () => {
               isVehicle={tracker.isVehicle}
               type={iap ? 'iap' : 'stripe'}
               activeSubscription={plan}
-              isLocked={isBusy || isBegun}
+              isLocked={isLocked}
               onChange={choose}
               model={tracker.model}
             />

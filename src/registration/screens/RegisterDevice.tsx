@@ -14,7 +14,7 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { defaultName, sanitizeImei } from '../checkImei';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
-import { useFlow } from '../orders/flow';
+import { useIsFlowOpen } from '../orders/flow';
 import { checkScanned } from '../recentCheck';
 import {
   begunOrder,
@@ -37,7 +37,7 @@ const RegisterDevice = () => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const arrive = useArrival();
-  const isElsewhereBusy = Boolean(useFlow());
+  const isElsewhereBusy = useIsFlowOpen();
   const [isScanned, setScanned] = useState(false);
   const [isChecking, setChecking] = useState(false);
   const [scannedAndConfirmed, setConfirmed] = useState(false);
@@ -53,7 +53,7 @@ const RegisterDevice = () => {
     send: device => dispatch(register(device, isScanned)),
     // Who leaves before he can choose a plan is led back.
     isDone: ({ is }) => is === 'created',
-    onMissed: ({ form: device }) => tellArrival(device),
+    onMissed: ({ form: device, photo }) => tellArrival(device, photo),
     onAnswer: ({ is, form: device, photo }) => {
       setTaken(is === 'taken');
       setConfirmed(is === 'planWanted');
@@ -86,6 +86,8 @@ const RegisterDevice = () => {
     setChecking(false);
     if (!answer || !isMounted()) return;
     if (answer.is === 'fine') return fill(imei, answer.model);
+    // Without a signal it need not be scanned again.
+    if (answer.is === 'unanswered') form.change({ uniqueId: imei });
     setConfirmed(false);
     setTaken(explain(answer) === 'taken');
   };

@@ -44,11 +44,11 @@ const link =
     if (await dispatch(sent)) dispatch(keepSoldPlan({ ...plan, isLinked: true }));
   };
 
-/** Tells the backend for which tracker the last store purchase was. */
+/** Tells the backend for which tracker this user's last store purchase was. */
 export const setSubscriptionDeviceId =
-  (deviceId: number): Step<Promise<void>> =>
+  (userId: number, deviceId: number): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    const plan = unusedPlan(getState());
+    const plan = unusedPlan(getState(), userId);
     if (!plan) return;
     // Used from now on, also when the backend does not hear of it: then the next start tells it.
     const used = { ...plan, deviceId };

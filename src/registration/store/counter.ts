@@ -9,21 +9,18 @@ import { storeProductIds } from '../settings';
 import { buildStorePurchaseRecords, sendMissedLinks } from './actions';
 import { type Taken, takePurchase } from './takePurchase';
 
-/** How a purchase has ended that the user has asked for. */
-export type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure };
+/** How a purchase has ended that the user has asked for; unknown when he has signed out meanwhile. */
+export type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure } | 'unknown';
 
 type Buyer = { productId: string; answer: (sale: Sale) => void };
 
 let connection: Promise<() => void> | undefined;
 let buyer: Buyer | undefined;
 
-const settle =
-  (sale: Sale): Step =>
-  dispatch => {
-    dispatch(setPendingIapPayment(false));
-    buyer?.answer(sale);
-    buyer = undefined;
-  };
+const settle = (sale: Sale) => {
+  buyer?.answer(sale);
+  buyer = undefined;
+};
 
 /** The store also tells of renewals, and again of what was not finished. */
 const onPurchase =
@@ -31,14 +28,14 @@ const onPurchase =
   async (dispatch, getState) => {
     const isAwaited = purchase.productId === buyer?.productId;
     if (purchase.isPending) {
-      if (isAwaited) dispatch(settle({ isPending: true }));
+      if (isAwaited) settle({ isPending: true });
       return;
     }
     // From here on only the backend is missing, and the user may go.
     if (isAwaited) dispatch(setPendingIapPayment(false));
     const taken = await dispatch(takePurchase(purchase));
     const isNew = taken === 'unrecorded' || lastSubscriptionId$(getState()) !== null;
-    if (isAwaited && isNew) dispatch(settle({ taken }));
+    if (isAwaited && isNew) settle({ taken });
   };
 
 const onFailure =
@@ -46,16 +43,29 @@ const onFailure =
   dispatch => {
     dispatch(log({ method: 'currentPurchaseError', error: JSON.stringify(failure) }));
     const isPending = failure.code === 'deferred-payment' || failure.code === 'pending';
-    dispatch(settle(isPending ? { isPending } : { failure }));
+    settle(isPending ? { isPending } : { failure });
   };
 
 const attempt =
-  (method: string, work: () => Promise<unknown>): Step<Promise<void>> =>
+  (method: string, work: () => Promise<unknown>): Step<Promise<boolean>> =>
   async dispatch => {
-    await work().catch(failure => dispatch(log({ method, error: describeFailure(failure) })));
+    try {
+      await work();
+      return true;
+    } catch (failure) {
+      dispatch(log({ method, error: describeFailure(failure) }));
+      return false;
+    }
   };
 
-export const loadStorePurchases = (): Step<Promise<void>> => dispatch =>
+const loadProducts = (): Step<Promise<boolean>> => dispatch =>
+  dispatch(
+    attempt('getSubscriptions', async () => {
+      dispatch(setSuscriptions(await appStore.products(storeProductIds)));
+    }),
+  );
+
+export const loadStorePurchases = (): Step<Promise<boolean>> => dispatch =>
   dispatch(
     attempt('getAvailablePurchases', async () => {
       dispatch(setIapSubscriptions(buildStorePurchaseRecords(await appStore.active())));
@@ -73,13 +83,10 @@ const connect = (): Step<Promise<() => void>> => async dispatch => {
     onPurchase: purchase => dispatch(onPurchase(purchase)),
     onFailure: failure => dispatch(onFailure(failure)),
   });
-  const loadProducts = async () =>
-    dispatch(setSuscriptions(await appStore.products(storeProductIds)));
+  dispatch(loadProducts());
   dispatch(loadStorePurchases());
   dispatch(attempt('closePendingSubscriptions', () => dispatch(closePendingSubscriptions())));
   dispatch(sendMissedLinks());
-  // Without the products nothing can be bought, so the buyer waits for them.
-  await dispatch(attempt('getSubscriptions', loadProducts));
   return disconnect;
 };
 
@@ -96,23 +103,35 @@ export const openCounter = (): Step<Promise<boolean>> => async dispatch => {
   }
 };
 
+/** True once it is known what the store sells now, and what its account has of that already. */
+export const openShelf = (): Step<Promise<boolean>> => async dispatch => {
+  if (!(await dispatch(openCounter()))) return false;
+  const loaded = await Promise.all([dispatch(loadProducts()), dispatch(loadStorePurchases())]);
+  return loaded.every(Boolean);
+};
+
 export const closeCounter = () => {
   connection?.then(disconnect => disconnect()).catch(() => undefined);
   connection = undefined;
+  settle('unknown');
 };
 
 /** Opens the store's own page for this product, and ends when it is known how that went. */
 export const sell =
   (productId: string): Step<Promise<Sale>> =>
-  (dispatch, getState) => {
-    const { subscriptions } = getState().subscriptionReducer;
+  async (dispatch, getState) => {
+    const { subscriptions, soldPlans } = getState().subscriptionReducer;
     const product = subscriptions.find(one => one.productId === productId);
-    return new Promise<Sale>(answer => {
+    const isUsed = (id?: string) => soldPlans.some(plan => plan.transactionId === id);
+    dispatch(setPendingIapPayment(true));
+    const sale = await new Promise<Sale>(answer => {
       const asking = { productId, answer };
       buyer = asking;
-      dispatch(setPendingIapPayment(true));
+      const fail = (failure: StoreFailure) => buyer === asking && dispatch(onFailure(failure));
       const asked = product ? appStore.buy(product) : Promise.reject({});
-      // An iPhone tells its listener, too.
-      asked.catch(failure => buyer === asking && dispatch(onFailure(failure)));
+      // An iPhone gives back what its account has already. Failures its listener hears, too.
+      asked.then(id => isUsed(id) && fail({ code: 'already-owned' }), fail);
     });
+    dispatch(setPendingIapPayment(false));
+    return sale;
   };

@@ -3,11 +3,19 @@ import type { StorePurchase } from '../../platform/appStore.types';
 import { dayjs } from '../../resources/dates';
 import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
+import { offerPaidOrder } from '../orders/offerPaidOrder';
+import type { Order } from '../records';
 import { keepSoldPlan } from '../setters';
 import { logSubscription } from './actions';
 
 /** "unrecorded" while the backend does not know of a purchase; then it waits in the store. */
-export type Taken = 'recorded' | 'unrecorded' | 'ignored';
+export type Taken = 'recorded' | 'unrecorded' | 'pending' | 'ignored';
+
+/** Those who have asked the store for this product, and may have paid. */
+export const ordersFor = (productId: string, orders: Order[]) =>
+  orders.filter(
+    ({ road, stage, plan }) => road === 'store' && stage === 'unpaid' && plan?.id === productId,
+  );
 
 const isRenewal = ({ originalId, boughtAt }: StorePurchase) =>
   originalId !== undefined && dayjs(boughtAt).isBefore(dayjs().subtract(1, 'day').startOf('day'));
@@ -22,18 +30,19 @@ const record =
     if (subscriptionId === false) return false;
     dispatch(keepSoldPlan({ transactionId, productId, userId, subscriptionId }));
     await saveState();
+    // What was pending for days is paid at any time.
+    dispatch(offerPaidOrder());
     return true;
   };
 
 const take =
   (purchase: StorePurchase): Step<Promise<Taken>> =>
   async (dispatch, getState) => {
+    if (purchase.isPending) return 'pending';
     const { subscriptionReducer, userReducer } = getState();
     const { orders, soldPlans } = subscriptionReducer;
     const userId = Number(userReducer.data.id);
-    const buyers = orders
-      .filter(({ road, plan }) => road === 'store' && plan?.id === purchase.productId)
-      .map(order => order.userId);
+    const buyers = ordersFor(purchase.productId, orders).map(order => order.userId);
     // Another user of this phone has asked for it: it waits for him.
     if (!purchase.receipt || (buyers.length > 0 && !buyers.includes(userId))) return 'ignored';
 
