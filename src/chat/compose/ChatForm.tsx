@@ -35,6 +35,23 @@ const useFoot = () => {
   return platformName() === 'ios' && !isTyping ? bottom : 0;
 };
 
+const DOUBLE_PRESS = 500;
+
+/** Each press gives the button another meaning, which the second half of a double press must not reach. */
+const useSinglePress = () => {
+  const [isPressed, setPressed] = useState(false);
+  useEffect(() => {
+    if (!isPressed) return;
+    const timer = setTimeout(setPressed, DOUBLE_PRESS, false);
+    return () => clearTimeout(timer);
+  }, [isPressed]);
+  const once = (onPress: () => void) => () => {
+    setPressed(true);
+    onPress();
+  };
+  return { isPressed, once };
+};
+
 const VoiceRow = ({ onClose }: { onClose?: () => void }) => {
   const { t } = useTranslation();
   return (
@@ -66,6 +83,7 @@ export const ChatForm = ({ to }: { to: Conversation }) => {
   const updateTyping = useTyping(to);
   const { isRecording, ...speaking } = useVoice(to, voice);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const { isPressed, once } = useSinglePress();
 
   useEffect(() => onKeyboard(isOpen => isOpen || field.current?.blur()), []);
 
@@ -96,9 +114,9 @@ export const ChatForm = ({ to }: { to: Conversation }) => {
     <RoundButton
       label={label}
       size={45}
-      disabled={disabled}
+      disabled={disabled || isPressed}
       style={disabled && styles.idle}
-      onPress={onPress}
+      onPress={once(onPress)}
     >
       <MaterialCommunityIcons name={icon} size={24} color={colors.white} />
     </RoundButton>

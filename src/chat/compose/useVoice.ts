@@ -20,7 +20,7 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   const dispatch = useAppDispatch();
   const isOpen = useMounted();
   const [isRecording, setRecording] = useState(false);
-  const stage = useRef<'starting' | 'recording'>(undefined);
+  const stage = useRef<'starting' | 'recording' | 'ending'>(undefined);
   const silence = useRef<() => void>(undefined);
 
   const recordAudioLaunch = async () => {
@@ -41,34 +41,32 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     else recorder.stop();
   };
 
-  const end = async () => {
+  /** The next recording waits until this one has found its place. */
+  const end = async (isWanted: boolean) => {
     if (stage.current !== 'recording') return;
+    stage.current = 'ending';
+    const uri = await recorder.stop().catch(failure => note('The recording is lost', failure));
+    if (uri && isWanted) await dispatch(attach({ type: 'voice', to, file: { uri } }));
     stage.current = undefined;
     setRecording(false);
-    return recorder.stop();
-  };
-
-  const keep = async () => {
-    const uri = await end();
-    if (uri) await dispatch(attach({ type: 'voice', to, file: { uri } }));
     return uri;
   };
 
   /** What will be sent is heard once. */
   const recordAudioStopLaunch = async () => {
-    const uri = await keep();
+    const uri = await end(true);
     if (uri && isOpen()) silence.current = playSound(uri);
   };
 
   const handleClearAttached = () => {
     silence.current?.();
-    end();
+    end(false);
     if (pending) dispatch(detach(pending));
   };
 
   const leave = useFn(() => {
     silence.current?.();
-    keep();
+    end(true);
   });
   // No microphone listens on below another screen or in a pocket.
   const isSeen = useIsSeen();
