@@ -7,6 +7,7 @@ import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import {
   type ChatFilter,
+  type ChatInfoRecord,
   type ChatKind,
   type ChatMessageRecord,
   type ChatSummaryRecord,
@@ -65,15 +66,16 @@ export const getChatV2 =
     return messages;
   };
 
-/** For what is told of the conversation; its messages come with it. */
+/** Gives what is told of the conversation; its messages come with it, and both go to the slice. */
 export const getChat =
-  (of: Conversation): Step<Promise<boolean>> =>
+  (of: Conversation): Step<Promise<ChatInfoRecord | false>> =>
   async dispatch => {
     const page = await dispatch(
       backendRead({ method: 'getChat', path: `chat/${keyOf(of)}`, isFresh: true, reply: chatPage }),
     );
-    if (page) dispatch(show(of, page));
-    return page !== false;
+    if (!page) return false;
+    dispatch(show(of, page));
+    return page.info ?? {};
   };
 
 const lists: Record<ChatFilter, string> = {

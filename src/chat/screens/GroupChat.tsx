@@ -25,11 +25,11 @@ import { endChat } from '../endChat';
 import { type ChatInfoRecord, type Conversation, isSame } from '../records';
 import { infoOf$, openConversation$ } from '../selectors';
 
-/** What the backend tells of the group after a change, whose own answer may have got lost. */
+/** Tells how the group is after a change, whose own answer may have got lost. */
 const look =
   (of: Conversation): Step<Promise<ChatInfoRecord>> =>
-  async (dispatch, getState) =>
-    (await dispatch(getChat(of))) ? infoOf$(getState(), of) : {};
+  async dispatch =>
+    (await dispatch(getChat(of))) || {};
 
 const rename =
   (of: Conversation, name: string): Step<Promise<boolean>> =>
@@ -59,9 +59,12 @@ const remove =
     showOutcome(isDone, 'groupChat.removeUser.success', 'groupChat.removeUser.error', name);
   };
 
-const ofGroup = ['Chat', 'GroupChat', 'GroupChatUsers', 'ChatList'];
+const ofGroup = ['Chat', 'GroupChat', 'GroupChatUsers'];
 
-/** What showed the group goes from the stack with it, unless its chat has been left by now. */
+/**
+ * What showed the group goes from the stack with it, unless its chat has been left by now, and the chats
+ * are listed to who still looks at it.
+ */
 const close =
   (of: Conversation): Step =>
   (_dispatch, getState) => {
@@ -69,11 +72,13 @@ const close =
     const stack = navigationRef.getRootState();
     if (!open || !isSame(open, of) || !stack) return;
     const left = stack.routes.filter(({ name }) => !ofGroup.includes(name));
-    const list = stack.routes.find(({ name }) => name === 'ChatList') ?? {
+    const list = left.find(({ name }) => name === 'ChatList') ?? {
       key: 'ChatList',
       name: 'ChatList',
     };
-    navigationRef.reset({ ...stack, index: left.length, routes: [...left, list] });
+    const isSeen = ofGroup.includes(stack.routes[stack.index].name);
+    const routes = isSeen ? [...left.filter(route => route !== list), list] : left;
+    navigationRef.reset({ ...stack, index: routes.length - 1, routes });
   };
 
 const GroupChat = () => {
