@@ -5,7 +5,13 @@ import { note } from '../../api/note';
 import { ask } from '../../components/ConfirmationModalNew';
 import { followLink } from '../../components/followLink';
 import { offerSettings } from '../../components/offerSettings';
-import { showFailure, showSuccess, showToast, toastConfigs } from '../../components/toast';
+import {
+  hideToast,
+  showFailure,
+  showSuccess,
+  showToast,
+  toastConfigs,
+} from '../../components/toast';
 import { downloads } from '../../platform/downloads';
 import { permissions } from '../../platform/permissions';
 import { i18n } from '../../resources/i18n';
@@ -99,6 +105,7 @@ export const useMessageOptions = ({ of, name, remove }: Options) => {
     });
     if (!isMeant) return;
     if (isUnsent) return dispatch(dropUnsent(id));
+    hideToast();
     if (await dispatch(deleteMessage(of, id))) remove(id);
     else showFailure('chat.messageNotDeleted', { lasts: 2500 });
   };

@@ -1,3 +1,4 @@
+import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
 import { getChatV2 } from '../actions';
 import type { ChatMessageRecord, Conversation } from '../records';
@@ -49,6 +50,8 @@ export const sendOnce =
     }
     const newest = dispatch(newestIn(to));
     if (newest === undefined || !begin(newest)) return;
+    // Should the app end before the answer, its next start has to know that this has gone out.
+    await saveState();
 
     const status = await send();
     forgetNewest();
