@@ -26,6 +26,7 @@ it.each([
   ['the team has no ground', 8, [], true, ['hunt.error.noCoordinates', GONE]],
   ['its team is active', 5, [ground(51)], true, [GONE]],
   ['nobody can tell', 5, lost, true, ['errorScreen.somethingWentWrong']],
+  ['the map keeps another team then', 8, lost, true, ['errorScreen.somethingWentWrong']],
   ['the user has gone on', 8, [ground(50)], false, []],
 ])('leads to the ground or says why not: %s', async (_, active, answer, isWanted, expected) => {
   const seen: unknown[] = [];
@@ -38,4 +39,6 @@ it.each([
   store.dispatch(setActiveTeam(active));
   await store.dispatch(showHuntGround(hunt, () => isWanted));
   expect(seen).toEqual(expected);
+  const isChosen = isWanted && answer !== lost;
+  expect(store.getState().teamReducer.activeTeam).toBe(isChosen ? hunt.team_id : active);
 });

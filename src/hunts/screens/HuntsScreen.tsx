@@ -70,9 +70,13 @@ const joinByLink =
 
 /** A link to a public hunt opens this screen with the hunt's number. */
 const useLink = () => {
+  const { setParams } = useNavigation();
   const dispatch = useAppDispatch();
-  useOnChange(useParams<'HuntsScreen'>(), ({ id }) => {
-    if (id) dispatch(joinByLink(id));
+  useOnChange(useParams<'HuntsScreen'>().id, id => {
+    if (!id) return;
+    // Else whoever comes back to this screen would join again.
+    setParams({ id: undefined });
+    dispatch(joinByLink(id));
   });
 };
 
