@@ -1,10 +1,10 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { unreadChatMessages$ } from '../../chat/selectors';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
 import { isDrawing, isPlacingTag } from '../../map/occupation';
+import { Pulsing } from '../../platform/motion';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -52,34 +52,15 @@ export const tabs = [
 
 type TabInfo = Extract<(typeof tabs)[number], { screen: string }>;
 
-const pulse = {
-  from: { opacity: 1, transform: [{ scale: 1 }] },
-  to: { opacity: 0, transform: [{ scale: 1.5 }] },
-};
+const pulse = { from: { opacity: 1 }, to: { opacity: 0, scale: 1.5 } };
 
 /** Says that a chat has something new. */
 const ChatDot = () => {
   const isUnread = useAppSelector(unreadChatMessages$);
-  return isUnread ? <Animated.View testID="chat-dot" style={dotStyles.dot} /> : null;
+  return isUnread ? (
+    <Pulsing testID="chat-dot" {...pulse} duration={650} style={styles.dot} />
+  ) : null;
 };
-
-const dotStyles = css.create({
-  dot: {
-    position: 'absolute',
-    left: '54%',
-    top: '26%',
-    width: 14,
-    height: 14,
-    borderRadius: 7,
-    borderWidth: 2,
-    borderColor: colors.brown,
-    backgroundColor: colors.red,
-    animationName: pulse,
-    animationDuration: 650,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
-});
 
 /** Not while the user makes something for the team. */
 const leaveTeam = (): Step => (dispatch, getState) => {
@@ -112,6 +93,17 @@ export const Tab = ({ name, label, icon: Icon, size, screen, activityId }: TabIn
 };
 
 const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    left: '54%',
+    top: '26%',
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: colors.brown,
+    backgroundColor: colors.red,
+  },
   tab: {
     flex: 1,
     height: NAVIGATION_BOTTOM_TABS_HEIGHT,

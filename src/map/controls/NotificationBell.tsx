@@ -1,18 +1,20 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import Animated, { css } from 'react-native-reanimated';
 import { useAppState } from '../../components/AppStateProvider';
 import { notViewedNotifs$ } from '../../notifications/selectors';
+import { Pulsing } from '../../platform/motion';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { pressBell } from './actions';
 import { ControlButton } from './ControlButton';
 
+const blink = { from: { opacity: 0 }, to: { opacity: 1 } };
+
 /** Blinks red over the white one. */
 const NewsBell = () => (
-  <Animated.View testID="news-bell" style={blinking.bell}>
+  <Pulsing testID="news-bell" {...blink} duration={650} style={{ position: 'absolute' }}>
     <MaterialCommunityIcons name="bell" size={28} color={colors.red2} />
-  </Animated.View>
+  </Pulsing>
 );
 
 export const NotificationBell = () => {
@@ -33,13 +35,3 @@ export const NotificationBell = () => {
     </ControlButton>
   );
 };
-
-const blinking = css.create({
-  bell: {
-    position: 'absolute',
-    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-    animationDuration: 650,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
-});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import Animated, { css } from 'react-native-reanimated';
+import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Pulsing, Turned } from '../../platform/motion';
 import { colors } from '../../resources/colors';
 import { turnTo } from './course';
 
@@ -19,28 +20,33 @@ export const Direction = ({ course, size, color = colors.red }: DirectionProps) 
   const [turn, setTurn] = useState({ course, rotation: course });
   if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
   return (
-    <Animated.View style={[styles.layer, { transform: [{ rotate: `${turn.rotation}deg` }] }]}>
+    <Turned rotation={turn.rotation} style={styles.layer}>
       <Svg width={size} height={size} viewBox="2 1 20 22" style={[{ marginTop: -size }]}>
         <Path d={ARROW} fill={color} stroke={colors.white} strokeWidth={2} />
       </Svg>
-    </Animated.View>
+    </Turned>
   );
 };
 
-const pulse = {
-  from: { opacity: 1, transform: [{ scale: 0.1 }] },
-  to: { opacity: 0, transform: [{ scale: 13 }] },
-};
+const wave = { from: { opacity: 1, scale: 0.1 }, to: { opacity: 0, scale: 13 } };
 
 /** Red waves from the middle of its parent; `size` is the dot that they start as. */
 export const BarkPulse = ({ size }: { size: number }) => (
-  <Animated.View
+  <Pulsing
     testID="bark-pulse"
-    style={[styles.dot, { width: size, height: size, borderRadius: size / 2, margin: -size / 2 }]}
+    {...wave}
+    duration={500}
+    style={{
+      ...styles.dot,
+      width: size,
+      height: size,
+      borderRadius: size / 2,
+      margin: -size / 2,
+    }}
   />
 );
 
-const styles = css.create({
+const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     top: 0,
@@ -48,17 +54,11 @@ const styles = css.create({
     left: 0,
     right: 0,
     alignItems: 'center',
-    transitionProperty: 'transform',
-    transitionDuration: 500,
   },
   dot: {
     position: 'absolute',
     top: '50%',
     left: '50%',
     backgroundColor: colors.red,
-    animationName: pulse,
-    animationDuration: 500,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
   },
 });

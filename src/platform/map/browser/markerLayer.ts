@@ -10,8 +10,6 @@ type Glide = { from: Spot; start: number; duration: number; isSteady: boolean };
 
 type Marker = {
   element: HTMLElement;
-  /** Which spot of the element stands on its place. */
-  anchor: Spot;
   /** Where it stands or goes to; none until it is told. */
   spot?: Spot;
   glide?: Glide;
@@ -34,8 +32,7 @@ const isSeen = (one: Spot, other: Spot, { width, height }: View) =>
   Math.min(one.x, other.x) < width + MARGIN &&
   Math.min(one.y, other.y) < height + MARGIN;
 
-const standing = ({ anchor }: Marker, { x, y }: Spot) =>
-  `translate(${-100 * anchor.x}%,${-100 * anchor.y}%) translate(${x}px,${y}px)`;
+const standing = ({ x, y }: Spot) => `translate(${x}px,${y}px)`;
 
 /**
  * Keeps elements on their places on the map. React draws what is in them; where they stand is
@@ -75,16 +72,17 @@ export const createMarkerLayer = () => {
     }
     if (!isShown) return;
     if (isMoving) {
-      head.style.transform = standing(marker, glide ? project(between(glide, spot, now)) : end);
+      head.style.transform = standing(glide ? project(between(glide, spot, now)) : end);
       if (glide && !isWaiting) requestAnimationFrame(step);
       isWaiting ||= Boolean(glide);
       return;
     }
-    const transform = standing(marker, sharp(end));
+    const transform = standing(sharp(end));
     head.style.transform = transform;
-    if (!glide) return;
-    // The browser moves it by itself, however busy the page is.
-    const motion = head.animate([{ transform: standing(marker, sharp(begin)) }, { transform }], {
+    const first = glide && standing(sharp(begin));
+    // The browser moves it by itself, however busy the page is; but a way of no pixel is the page's work.
+    if (!glide || first === transform) return;
+    const motion = head.animate([{ transform: first }, { transform }], {
       duration: glide.duration,
       easing: glide.isSteady ? 'linear' : EASE,
       fill: 'backwards',
@@ -105,11 +103,14 @@ export const createMarkerLayer = () => {
     element,
 
     add: (content: HTMLElement) => {
-      const marker: Marker = { element: content, anchor: { x: 0, y: 0 }, isShown: false };
+      const marker: Marker = { element: content, isShown: false };
       content.style.display = 'none';
       markers.add(marker);
       return {
-        /** Without a duration (ms) it stands there at once, as it does the first time. */
+        /**
+         * Puts the element's `anchor` on a place. Without a duration (ms) it stands there at once, as it
+         * does the first time.
+         */
         move: (coordinate: LatLng, anchor: Spot, duration = 0, isSteady = false) => {
           const start = halt(marker);
           const { spot, glide } = marker;
@@ -118,7 +119,9 @@ export const createMarkerLayer = () => {
             const from = spot && glide ? between(glide, spot, start) : spot;
             marker.glide = from && duration > 0 ? { from, start, duration, isSteady } : undefined;
           }
-          Object.assign(marker, { anchor, spot: to });
+          marker.spot = to;
+          // Shares of its size stay out of `transform`: with them each frame of a glide is the page's work.
+          content.style.translate = `${-100 * anchor.x}% ${-100 * anchor.y}%`;
           place(marker);
         },
         remove: () => {
