@@ -12,6 +12,7 @@ export { deviceSettings } from './deviceSettings';
 export { deviceRoutes } from './devices';
 export { firmware } from './firmware';
 export { geofences } from './geofences';
+export { guides } from './guides';
 export { history } from './history';
 export { huntPlans } from './huntPlans';
 export { hunts } from './hunts';

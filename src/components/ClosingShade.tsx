@@ -7,7 +7,7 @@ const FADES = 250;
 /** The second of two quick presses on a dialog is not meant for what lies behind it. */
 export const Shield = () => <View style={styles.shield} />;
 
-/** Stands for a dialog that has just closed. */
+/** Stands for a dialog that has just closed, or for a screen whose place this one has taken. */
 export const ClosingShade = () => {
   const [isClosing, setClosing] = useState(true);
   useEffect(() => {

@@ -33,6 +33,7 @@ export const FormScroll = ({ children }: PropsWithChildren) => {
   return (
     <ScrollView
       ref={scroll}
+      contentContainerStyle={{ flexGrow: 1 }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       scrollEventThrottle={16}
@@ -64,5 +65,5 @@ export const FormScroll = ({ children }: PropsWithChildren) => {
 };
 
 const styles = StyleSheet.create({
-  content: { ...column, padding: 24, gap: 12 },
+  content: { ...column, flexGrow: 1, padding: 24, gap: 12 },
 });

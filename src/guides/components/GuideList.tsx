@@ -32,7 +32,7 @@ export const GuideList = ({ passed = [] }: { passed?: GuideCode[] }) => {
     .filter(({ type }) => !passed.includes(type))
     .map(({ name, type }) => (
       <ShadowWrapper key={type}>
-        <RowPress style={band.row} onPress={() => play(type)}>
+        <RowPress accessibilityLabel={t(name)} style={band.row} onPress={() => play(type)}>
           <Text style={band.label}>{t(name)}</Text>
           <SimpleLineIcons name="arrow-right" size={18} color={colors.grey} />
         </RowPress>

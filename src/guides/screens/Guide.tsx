@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { ClosingShade } from '../../components/ClosingShade';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -14,6 +15,7 @@ const Guide = () => {
     <SettingsScreen title={t('guides.title')}>
       <FinishedGuide />
       <GuideList />
+      <ClosingShade />
     </SettingsScreen>
   );
 };

@@ -121,7 +121,7 @@ const GuideSlide = () => {
         onLayout={({ nativeEvent }) => setFrame(frameOf(nativeEvent.layout.height))}
       >
         <Pager
-          style={styles.pager}
+          style={{ flex: 1 }}
           innerRef={pager}
           pages={text.map((_, step) => step)}
           renderPage={renderStep}
@@ -144,8 +144,8 @@ const GuideSlide = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors['light-grey2'] },
-  pager: { flex: 1, paddingTop: 90 },
-  slide: { flexGrow: 1, alignItems: 'center', gap: 12 },
+  // The room above belongs to the slide: its picture reaches into it.
+  slide: { flexGrow: 1, alignItems: 'center', gap: 12, paddingTop: 90 },
   dots: { height: 30 },
   close: {
     position: 'absolute',

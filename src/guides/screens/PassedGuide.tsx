@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '../../components/Button';
+import { ClosingShade } from '../../components/ClosingShade';
 import { ask } from '../../components/ConfirmationModalNew';
 import { DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { column } from '../../components/column';
@@ -52,6 +53,7 @@ const PassedGuide = () => {
           </Button>
         )}
       </ScrollView>
+      <ClosingShade />
     </SafeAreaView>
   );
 };

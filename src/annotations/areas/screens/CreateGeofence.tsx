@@ -80,20 +80,22 @@ const Editor = ({ subject, onShow }: Props) => {
             <SubAreas areas={ground?.subAreas} onAdd={editor.addPart} onOpen={editor.openPart} />
           )}
         </View>
-        <BigButton {...form.button} disabled={isDeleting} style={{ marginTop: 12 }}>
-          {t(isStored ? 'button.save' : 'button.create')}
-        </BigButton>
-        {isStored && (
-          <BigButton
-            loading={isDeleting}
-            disabled={form.isBusy}
-            style={{ backgroundColor: colors.white }}
-            textStyle={{ color: colors.red2 }}
-            onPress={editor.remove}
-          >
-            {t('delete')}
+        <View style={styles.foot}>
+          <BigButton {...form.button} disabled={isDeleting}>
+            {t(isStored ? 'button.save' : 'button.create')}
           </BigButton>
-        )}
+          {isStored && (
+            <BigButton
+              loading={isDeleting}
+              disabled={form.isBusy}
+              style={{ backgroundColor: colors.white }}
+              textStyle={{ color: colors.red2 }}
+              onPress={editor.remove}
+            >
+              {t('delete')}
+            </BigButton>
+          )}
+        </View>
       </FormScroll>
     </ScreenFrame>
   );
@@ -111,6 +113,7 @@ const CreateGeofence = () => {
 
 const styles = StyleSheet.create({
   choices: { gap: 12 },
+  foot: { marginTop: 'auto', paddingTop: 12, gap: 20 },
   locked: { pointerEvents: 'none' },
   swatch: {
     width: 28,

@@ -1,0 +1,48 @@
+// Takes the pictures that the guides show, from the app as it is built. Run it after a change of the
+// screens, and look at the pictures then:
+//   node scripts/buildWeb.mjs && npx playwright test -c backend/guides
+import { mkdir, writeFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { expect, test } from '../../e2e/app';
+import { changeStored, skipIntro } from '../../e2e/storedState';
+import { hotspots } from '../../src/guides/player/hotspots';
+import type { GuideKey } from '../../src/guides/records';
+import { standardLook } from '../landscape/looks';
+import { drawMap, encodePng, tileBounds } from '../landscape/tiles';
+import { photograph } from './phone';
+import { findControl, walks } from './walks';
+
+const TILE = 512;
+
+/** A ground without hills and lines: the controls stand out, and the pictures stay small. */
+const calmGround = async (page: Page) => {
+  Object.assign(standardLook, { shading: 0, contourStrength: 0 });
+  await page.route(/\/tiles\/standard\//, route => {
+    const [z, x, y] = new URL(route.request().url()).pathname.split('/').slice(-3).map(Number);
+    const pixels = drawMap(tileBounds(z, x, y), TILE, TILE, 'standard');
+    return route.fulfill({ contentType: 'image/png', body: encodePng(pixels, TILE, TILE) });
+  });
+};
+
+/** What moves comes to rest meanwhile, and toasts go. */
+const REST = 3000;
+
+for (const [guide, controls] of Object.entries(walks))
+  test(guide, async ({ page, backend, signIn }) => {
+    const folder = `backend/guides/pictures/${guide}`;
+    await mkdir(folder, { recursive: true });
+    await calmGround(page);
+    await skipIntro(page, backend.url);
+    await changeStored(page, backend.url, { mapReducer: { mapType: 'standard' } });
+    await signIn();
+    await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    for (const [index, name] of controls.entries()) {
+      const control = await findControl(page, name);
+      await page.waitForTimeout(REST);
+      const picture = await photograph(page, hotspots[guide as GuideKey][index], control);
+      await writeFile(`${folder}/${index + 1}.png`, picture);
+      // One that waits for its form is left to the next step.
+      if (await control?.isEnabled()) await control?.click();
+    }
+  });
