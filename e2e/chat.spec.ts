@@ -24,9 +24,10 @@ const openChatWith = async (page: Page, name: string) => {
   await button(page, 'Chat').click();
 };
 
+/** Cold fingers press twice, and the microphone stands where the button was. */
 const write = async (page: Page, text: string) => {
   await page.getByPlaceholder('Message...').fill(text);
-  await button(page, 'Send').click();
+  await button(page, 'Send').dblclick();
 };
 
 test.beforeEach(async ({ page, backend }) => {
@@ -53,7 +54,8 @@ test('what one writes the other reads at once, and the ticks tell when', async (
   await karins.getByPlaceholder('Message...').pressSequentially('On my way');
   await expect(page.getByText('Typing...')).toBeVisible();
   await button(karins, 'Send').click();
-  await expect(page.getByText('On my way')).toBeVisible();
+  // It may also show as a push message.
+  await expect(page.getByTestId('messages').getByText('On my way')).toBeVisible();
   await expect(page.getByText('Typing...')).toHaveCount(0);
 });
 

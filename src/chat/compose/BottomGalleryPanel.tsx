@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { PermissionModal } from '../../components/PermissionModal';
 import {
@@ -60,7 +61,9 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
     return place < 0 ? undefined : place + 1;
   };
 
-  useImperativeHandle(innerRef, () => ({
+  // Another conversation may lie above this one: its button opens its own photos.
+  const isInFront = useIsFocused();
+  useImperativeHandle(isInFront ? innerRef : null, () => ({
     open: async () => {
       await getGaleryPhotos(setPhotos);
       sheet.current?.snapToIndex(0);
