@@ -1,6 +1,6 @@
 import { isGone } from '../../api/lostAnswers';
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure, showSuccess } from '../../components/toast';
+import { hideToast, showFailure, showSuccess } from '../../components/toast';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import {
@@ -12,12 +12,15 @@ import {
 } from '../actions';
 import type { HuntInviteeRecord, HuntMemberRecord } from '../records';
 
-const isSure = (question: 'removeHunt' | 'cancelInvite', name: string) =>
-  ask({
+const isSure = async (question: 'removeHunt' | 'cancelInvite', name: string) => {
+  const answer = await ask({
     label: i18n.t(`hunt.${question}`, { name }),
     confirmText: i18n.t('button.remove'),
     cancelText: i18n.t('button.cancel'),
   });
+  if (answer) hideToast();
+  return answer;
+};
 
 /** Without a good answer the list tells whether it was done, if it is still that of the same hunt. */
 const forSure =
