@@ -76,6 +76,25 @@ test('neither a moved map nor a touched dog takes the aim off the chosen place',
   expect(tagsOf(backend.model).slice(before)).toMatchObject([{ name: 'Den', ...place }]);
 });
 
+test('a tag stands where it was aimed, though the map is still moving', async ({ page }) => {
+  await beginTag(page);
+  const latitude = page.getByPlaceholder('Latitude');
+  await expect(latitude).not.toHaveValue('');
+  const before = Number(await latitude.inputValue());
+  await page.mouse.move(200, 150);
+  await page.mouse.down();
+  await page.mouse.move(200, 300, { steps: 5 });
+  await button(page, 'Next').press('Enter');
+  await expect(page.getByPlaceholder('Tag label')).toBeVisible();
+  await page.mouse.up();
+  await expect
+    .poll(async () => {
+      const { newTag } = (await readStored(page, 'tagReducer')) as TagState;
+      return Number(newTag?.latitude) - before;
+    })
+    .toBeGreaterThan(0.001);
+});
+
 test('what was typed is only given up by who says so', async ({ page }) => {
   await beginDetails(page);
   const label = page.getByPlaceholder('Tag label');

@@ -81,10 +81,12 @@ type MapHandle = {
   scaleToMarker: (point: Point) => void;
   fitToCoordinates: (points: Point[], options?: FitOptions) => void;
   resetHiddenCluster: () => void;
+  findMiddle: () => Promise<Point | undefined>;
 };
 
 export const MapManager = handleHolder<MapHandle>(
   'scaleToMarker',
   'fitToCoordinates',
   'resetHiddenCluster',
+  'findMiddle',
 );

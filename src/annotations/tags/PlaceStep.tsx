@@ -9,7 +9,8 @@ import { useTranslation } from '../../resources/i18n';
 import type { Point } from '../../resources/utils';
 import { useFn, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { changeNewTag, setAnimateToNewTagPosition, setTagCreationStep } from '../setters';
+import { changeNewTag, setAnimateToNewTagPosition } from '../setters';
+import { isSamePlace, settlePlace } from './draft';
 import { SheetField } from './SheetField';
 
 /** A tenth of a metre. */
@@ -18,10 +19,6 @@ const asText = (degrees?: number | '') => (degrees ? String(Number(degrees.toFix
 const read = (text: string) => (text.trim() ? Number(text) : Number.NaN);
 
 const limits = { latitude: 90, longitude: 180 };
-
-const isNear = (one: Point, other: Point) =>
-  Math.abs(one.latitude - other.latitude) < 1e-5 &&
-  Math.abs(one.longitude - other.longitude) < 1e-5;
 
 /** After the last key; the map then shows what has been typed. */
 const TYPED_WITHIN = 500;
@@ -49,7 +46,7 @@ const useTypedPlace = () => {
     if (!isTyped || !isValid) return;
     shownByMap.current = place;
     dispatch(changeNewTag(place));
-    if (!isNear(place, now)) dispatch(setAnimateToNewTagPosition(true));
+    if (!isSamePlace(place, now)) dispatch(setAnimateToNewTagPosition(true));
   });
   useEffect(() => {
     if (typed.latitude === undefined && typed.longitude === undefined) return;
@@ -58,7 +55,7 @@ const useTypedPlace = () => {
   }, [typed, goThere]);
 
   useOnChange(`${latitude} ${longitude}`, () => {
-    if (!shownByMap.current || !isNear(shownByMap.current, now)) setTyped({});
+    if (!shownByMap.current || !isSamePlace(shownByMap.current, now)) setTyped({});
   });
 
   return {
@@ -83,7 +80,7 @@ export const PlaceStep = () => {
   const { texts, type, isWrong, isValid, goThere } = useTypedPlace();
   const next = () => {
     goThere();
-    dispatch(setTagCreationStep(2));
+    dispatch(settlePlace());
   };
   return (
     <>

@@ -1,4 +1,5 @@
 import { resizeImage } from '../../components/photos/resizeImage';
+import { MapManager } from '../../map/managers';
 import { isPlacingTag } from '../../map/occupation';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { keptPhotos } from '../../platform/keptPhotos';
@@ -79,6 +80,28 @@ const show =
     dispatch(set.setNewTagSheetVisible(true));
     dispatch(set.setAnimateToNewTagPosition(true));
   };
+
+type Place = Pick<NewTagData, 'latitude' | 'longitude'>;
+
+/** The backend may round a place. */
+export const isSamePlace = (one: Place, other: Place) =>
+  placeMembers.every(member => Math.abs(Number(one[member]) - Number(other[member])) < 1e-5);
+
+/**
+ * On to the details. A map that was flung may still glide: it goes back to where its middle was at the
+ * press, and the tag stands there.
+ */
+export const settlePlace = (): Step<Promise<void>> => async (dispatch, getState) => {
+  dispatch(set.setTagCreationStep(2));
+  // The map is about to go to what was typed.
+  if (getState().tagReducer.animateToNewTagPosition) return;
+  const middle = await MapManager.findMiddle();
+  const { newTag, tagCreationStep } = getState().tagReducer;
+  if (!middle || !newTag || tagCreationStep !== 2 || isSamePlace(newTag, middle)) return;
+  const { latitude, longitude } = middle;
+  dispatch(set.changeNewTag({ latitude, longitude }));
+  dispatch(set.setAnimateToNewTagPosition(true));
+};
 
 export const editTag = (tag: NewTagData) => show(tag, 1);
 

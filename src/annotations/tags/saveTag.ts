@@ -24,6 +24,7 @@ import {
   forgetPhotos,
   isChanged,
   isLocal,
+  isSamePlace,
   reopenUnsent,
   takeFromUnsent,
   underWay,
@@ -67,15 +68,11 @@ const formOf = async (draft: NewTagData) => {
 
 const tagReply = partial({ status: number, message: text });
 
-/** The backend may round a place. */
-const isNear = (one: number, other?: number | '') => Math.abs(one - Number(other)) < 1e-5;
-
 const isAsSent = (draft: NewTagData, tag: TagRecord) => {
   const { images = [], ...sent } = describe(draft);
   return (
     !isChanged({ ...tag, images: [] }, sent, 1) &&
-    isNear(tag.latitude, sent.latitude) &&
-    isNear(tag.longitude, sent.longitude) &&
+    isSamePlace(tag, sent) &&
     tag.images?.length === images.length + localPhotos(draft).length
   );
 };

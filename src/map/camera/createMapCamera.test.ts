@@ -90,3 +90,13 @@ it('moves on after the phone’s clock was set back', () => {
   camera.move({ center: there }, 450);
   expect(animateCamera).toHaveBeenCalledTimes(2);
 });
+
+it('knows the middle of a map that the user has flung, and the goal of its own move', async () => {
+  const map = { animateCamera: jest.fn(), getCamera: async () => ({ center: here, heading: 0 }) };
+  const camera = createMapCamera({ current: map as Partial<MapViewHandle> as MapViewHandle });
+  expect(await camera.findMiddle()).toEqual(here);
+  camera.move({ center: there }, 500);
+  expect(await camera.findMiddle()).toEqual(there);
+  jest.advanceTimersByTime(1000);
+  expect(await camera.findMiddle()).toEqual(here);
+});

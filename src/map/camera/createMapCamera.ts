@@ -72,8 +72,16 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     else move({ zoom: Math.min(NEAREST, Math.max(FARTHEST, zoom + levels)) }, duration);
   };
 
+  /** Where the middle is, though a fling may still carry it on; on a move of the app's, where that ends. */
+  const findMiddle = async (): Promise<Point | undefined> => {
+    if (isMoving() && goal.center) return goal.center;
+    const camera = await map.current?.getCamera().catch(() => undefined);
+    return camera?.center;
+  };
+
   return {
     isBusy,
+    findMiddle,
     move,
     keepInSight,
     zoomBy,

@@ -48,6 +48,7 @@ const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
     scaleToMarker: center => camera.move({ center, ...CLOSE_UP }, 300),
     fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
     resetHiddenCluster: () => undefined,
+    findMiddle: camera.findMiddle,
   };
 };
 

@@ -44,12 +44,12 @@ export const NotificationGeneral = (row: RowProps) => {
     dispatch(noteAction('Show on map general'));
     dispatch(setNotificationVisible(false));
   };
-  const lines = [data.body, description.trim()].filter(Boolean);
+  const lines = new Set([data.body, description.trim()].filter(Boolean));
   return (
     <RowCard
       row={row}
       title={data.title ?? fromBackend(title)}
-      lines={lines.map(line => (
+      lines={[...lines].map(line => (
         <Text key={line} style={styles.line}>
           {line}
         </Text>
