@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
+import { FittedText } from './FittedText';
 import { Text } from './Text';
 
 type BottomNavigationItem = {
@@ -30,7 +31,7 @@ const Item = ({ image, label, onPress, isActive, badges }: BottomNavigationItem)
           </View>
         ) : null}
       </View>
-      <Text style={[styles.label, { color }]}>{label}</Text>
+      <FittedText style={[styles.label, { color }]}>{label}</FittedText>
     </TouchableOpacity>
   );
 };
@@ -45,7 +46,14 @@ export const BottomNavigation = ({ data, containerStyle }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', backgroundColor: colors.white },
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 56, gap: 3 },
+  item: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 56,
+    gap: 3,
+    paddingHorizontal: 2,
+  },
   picture: { width: 25, height: 25 },
   badge: {
     position: 'absolute',
@@ -62,5 +70,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   count: { fontFamily: 'Roboto-Bold', color: colors.white, fontSize: 11 },
-  label: { fontFamily: 'Roboto-Medium', fontSize: 13, textAlign: 'center' },
+  label: { fontFamily: 'Roboto-Medium', fontSize: 13 },
 });

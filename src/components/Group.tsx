@@ -36,7 +36,7 @@ export const Group = ({ name, data = [], emptyText = ' ', imageSource, onPress, 
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Text numberOfLines={1} style={members ? styles.members : styles.empty}>
+          <Text numberOfLines={members ? 1 : 2} style={members ? styles.members : styles.empty}>
             {members ? `${t('members')}: ${members}` : emptyText}
           </Text>
         </View>

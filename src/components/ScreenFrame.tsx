@@ -1,11 +1,12 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { BackButton } from './BackButton';
 import { ChatContainer } from './ChatContainer';
 import { ChatHeader } from './ChatHeader';
 import { CustomSafeAreaView } from './CustomSafeAreaView';
-import { Text } from './Text';
+import { FittedText } from './FittedText';
+import { fitText } from './fitText';
 import { Title, titleVariant } from './Title';
 
 type Props = PropsWithChildren<{
@@ -18,6 +19,28 @@ type Props = PropsWithChildren<{
   bgFill?: boolean;
 }>;
 
+/** Points. */
+const [LARGE, SMALL] = [20, 13];
+
+/** Whole in two lines where the type can still be read; a longer name, which somebody gave, ends in dots. */
+const Heading = ({ children }: { children: string }) => {
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const fitted = fitText(children, { width, size: LARGE, lines: 2 });
+  const { size, text } = fitted.size < SMALL ? { size: LARGE, text: children } : fitted;
+  return (
+    <View style={styles.heading} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <Title
+        variant={titleVariant.h5}
+        textAlign="center"
+        numberOfLines={2}
+        styles={{ fontSize: size }}
+      >
+        {text}
+      </Title>
+    </View>
+  );
+};
+
 /** A screen's header with its way back, and the rounded body below. */
 export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, children }: Props) => (
   <KeyboardAvoidingView behavior="padding" style={styles.screen}>
@@ -28,16 +51,8 @@ export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, childr
           renderLeft={<BackButton onPress={onBack} />}
           renderRight={renderRight}
         >
-          {title ? (
-            <Title variant={titleVariant.h5} textAlign="center" numberOfLines={2}>
-              {title}
-            </Title>
-          ) : null}
-          {status ? (
-            <Text numberOfLines={1} style={styles.status}>
-              {status}
-            </Text>
-          ) : null}
+          {title ? <Heading>{title}</Heading> : null}
+          {status ? <FittedText style={styles.status}>{status}</FittedText> : null}
         </ChatHeader>
       </View>
       <ChatContainer style={{ paddingTop: 0, paddingBottom: 0 }}>{children}</ChatContainer>
@@ -48,5 +63,6 @@ export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, childr
 const styles = StyleSheet.create({
   // Not by `flex`: a browser would let the whole page scroll instead of the body.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.brown },
+  heading: { width: '100%' },
   status: { fontSize: 14, color: colors.whiteLight },
 });

@@ -11,6 +11,7 @@ import {
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { useOnChange } from '../resources/utils/hooks';
+import { FieldHint } from './FieldHint';
 import { ShadowWrapper } from './ShadowWrapper';
 import { TextInput } from './TextInput';
 
@@ -52,6 +53,7 @@ export const SearchInput = ({
           accessibilityLabel={rest.placeholder}
           autoCorrect={false}
           autoCapitalize="none"
+          placeholderTextColor={colors.transparent}
           {...rest}
           value={text ?? ''}
           onChangeText={setText}
@@ -63,8 +65,13 @@ export const SearchInput = ({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.field, !text && styles.empty, style]}
+          style={[styles.field, style]}
         />
+        {!text && rest.placeholder && (
+          <FieldHint isItalic style={styles.hint}>
+            {rest.placeholder}
+          </FieldHint>
+        )}
         {text ? (
           <Pressable
             accessibilityRole="button"
@@ -101,7 +108,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  empty: { fontFamily: 'Roboto-Italic' },
+  // After the picture and the field's own padding.
+  hint: { left: 43, right: 12 },
   clear: {
     width: 48,
     height: 48,

@@ -12,7 +12,7 @@ import Animated, { type SharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets';
 import { colors } from '../resources/colors';
 import { images } from '../resources/images';
-import { Text } from './Text';
+import { FittedText } from './FittedText';
 import { useRowSwipe } from './useRowSwipe';
 
 /** How far a row opens to uncover the action behind it. */
@@ -27,9 +27,7 @@ const RowBack = ({ title = '', ...press }: RowBackProps) => (
   <Pressable accessibilityRole="button" style={styles.block} {...press}>
     <View style={styles.column}>
       <images.Cross width={24} height={24} />
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
+      <FittedText style={styles.title}>{title}</FittedText>
     </View>
   </Pressable>
 );

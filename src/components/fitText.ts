@@ -32,17 +32,25 @@ const wrap = (text: string, room: number) => {
   return lines.map(drawn);
 };
 
+const VOWELS = 'aeiouyäöüåæøœáàâéèêëíìîïóòôúùûąęαεηιουωάέήίόύώϊϋ';
+/** Spoken as one: they stay together. */
+const CLUSTERS = 'sch[lmnrw]?|ch|ck|ph|th|qu|[bdgkptfvβγδθκπτφχ][rρλ]';
+/** The end of a syllable, and what the next one begins with. */
+const syllable = new RegExp(
+  `(\\p{L})((?:${CLUSTERS}|(?![${VOWELS}])\\p{L})(?=[${VOWELS}]\\p{L}))`,
+  'giu',
+);
+const parted = (text: string) => text.replace(syllable, `$1${SOFT_HYPHEN}$2`);
+
 type Frame = { width: number; size: number; lines: number };
 
 const SMALLEST = 6;
 /** Of the wanted size; a type that is smaller yet is worse than another line. */
 const GOOD = 0.85;
+/** Below this share a long word is parted after one of its syllables. */
+const READABLE = 0.8;
 
-/**
- * The lines and the size in which a text fits whole. Long words are parted only at their soft hyphens,
- * which Android does not know by itself.
- */
-export const fitText = (text: string, { width, size, lines }: Frame) => {
+const fitAsWritten = (text: string, { width, size, lines }: Frame) => {
   for (let count = 1; count <= lines; count++) {
     const least = count < lines ? size * GOOD : SMALLEST;
     for (let next = size; next >= least; next -= 0.5) {
@@ -52,4 +60,15 @@ export const fitText = (text: string, { width, size, lines }: Frame) => {
     }
   }
   return { size: SMALLEST, text: withoutSoft(text) };
+};
+
+/**
+ * The lines and the size in which a text fits whole. Long words are parted at their soft hyphens, which
+ * Android does not know by itself, and elsewhere only where their type would be too small to read.
+ */
+export const fitText = (text: string, frame: Frame) => {
+  const whole = fitAsWritten(text, frame);
+  if (whole.size >= frame.size * READABLE) return whole;
+  const inParts = fitAsWritten(parted(text), frame);
+  return inParts.size > whole.size ? inParts : whole;
 };

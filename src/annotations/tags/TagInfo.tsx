@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { storedPicture } from '../../api/storedPicture';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
+import { FittedText } from '../../components/FittedText';
 import { PhotoViewer } from '../../components/photos/PhotoViewer';
 import { Text } from '../../components/Text';
 import { MapSheet } from '../../map/MapSheet';
@@ -98,9 +99,9 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
       <View key={id} style={styles.content}>
         <View style={styles.header}>
           <TypeSign type={type} />
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <FittedText accessibilityRole="header" lines={1} style={styles.title}>
             {title}
-          </Text>
+          </FittedText>
         </View>
         <Group caption={t('newTag.tagPlace')}>
           <View style={[styles.box, styles.place]}>
@@ -136,7 +137,13 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.white,
   },
-  title: { flex: 1, fontFamily: 'Roboto-Medium', fontSize: 20, color: colors.brown },
+  title: {
+    flex: 1,
+    textAlign: 'left',
+    fontFamily: 'Roboto-Medium',
+    fontSize: 20,
+    color: colors.brown,
+  },
   group: { gap: 4 },
   caption: { marginLeft: 4, fontSize: 13, color: colors.textLight },
   box: {

@@ -63,7 +63,7 @@ export const TypeChoice = ({ onOpen }: { onOpen: (isOpen: boolean) => void }) =>
         onPress={() => open(!isOpen)}
       >
         <TypeSign type={newTag.type} />
-        <Text numberOfLines={1} style={[styles.label, styles.chosen]}>
+        <Text numberOfLines={2} style={[styles.label, styles.chosen]}>
           {title}
         </Text>
         <SimpleLineIcons name={isOpen ? 'arrow-up' : 'arrow-down'} size={18} color={colors.grey} />
@@ -74,7 +74,7 @@ export const TypeChoice = ({ onOpen }: { onOpen: (isOpen: boolean) => void }) =>
           .map(({ type }) => (
             <SheetPress key={type} style={styles.row} onPress={() => choose(type)}>
               <TypeSign type={type} />
-              <Text numberOfLines={1} style={styles.label}>
+              <Text numberOfLines={2} style={styles.label}>
                 {fromBackend(`newTag.types.${type}`)}
               </Text>
             </SheetPress>

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { colors } from '../../resources/colors';
+import { FieldHint } from '../FieldHint';
 import { Text } from '../Text';
 import { TextInput, type TextInputHandle } from '../TextInput';
 
@@ -47,6 +48,7 @@ export const FormField = ({
   const { value, placeholder, onFocus, onBlur } = input;
   const [isFocused, setFocused] = useState(false);
   const isLabelled = Boolean(hasLabel && value && placeholder);
+  const hint = value || input.multiline ? undefined : placeholder;
   return (
     <View style={boxStyle}>
       <View
@@ -63,6 +65,7 @@ export const FormField = ({
           aria-invalid={isWrong}
           autoCapitalize="none"
           autoCorrect={false}
+          {...(hint && { placeholderTextColor: colors.transparent })}
           {...input}
           onFocus={event => {
             setFocused(true);
@@ -74,6 +77,7 @@ export const FormField = ({
           }}
           style={[styles.field, isLabelled && styles.labelled, style]}
         />
+        {hint && <FieldHint style={styles.hint}>{hint}</FieldHint>}
         {isLabelled && <FieldLabel>{placeholder}</FieldLabel>}
         {children}
       </View>
@@ -102,6 +106,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   labelled: { paddingTop: 20, paddingBottom: 4 },
+  hint: { left: 18, right: 18 },
   label: {
     position: 'absolute',
     top: 7,

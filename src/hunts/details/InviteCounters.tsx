@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { card } from '../../components/Section';
 import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
@@ -32,7 +33,7 @@ export const InviteCounters = ({ hunt }: { hunt: HuntRecord }) => {
             onPress={() => setShown({ type, members: lists[type] })}
           >
             <Text style={styles.count}>{lists[type].length}</Text>
-            <Text style={styles.kind}>{t(type)}</Text>
+            <FittedText style={styles.kind}>{t(type)}</FittedText>
           </Pressable>
         ))}
       </View>

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { BASE_URL } from '../../api/config';
 import { storedPicture } from '../../api/storedPicture';
 import { getImageSource } from '../../components/avatars';
+import { FittedText } from '../../components/FittedText';
 import { List } from '../../components/List';
 import { PersonRow } from '../../components/PersonRow';
 import { ScreenFrame } from '../../components/ScreenFrame';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
@@ -38,9 +38,9 @@ const Tabs = <Value extends string>({ value, onValueChange, data }: TabsProps<Va
           ]}
           onPress={() => onValueChange(tab.value)}
         >
-          <Text numberOfLines={1} style={[styles.title, isActive && { color: colors.yelow }]}>
+          <FittedText style={[styles.title, isActive && { color: colors.yelow }]}>
             {tab.title}
-          </Text>
+          </FittedText>
         </Pressable>
       );
     })}

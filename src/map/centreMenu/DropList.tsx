@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FittedText } from '../../components/FittedText';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import { useMounted } from '../../resources/utils/hooks';
@@ -72,9 +72,9 @@ export const DropRow = ({ item, children, ...press }: RowProps) => (
       style={[styles.row, item.noActive && styles.faint]}
     >
       {item.icon && <Icon {...item.icon} />}
-      <Text numberOfLines={2} style={[styles.text, item.disabled && { color: colors.grey }]}>
+      <FittedText style={[styles.text, item.disabled && { color: colors.grey }]}>
         {item.text}
-      </Text>
+      </FittedText>
       {children}
     </TouchableOpacity>
   </ShadowWrapper>
@@ -135,10 +135,10 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 14,
+    gap: 10,
     minHeight: 52,
     paddingVertical: 8,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderRadius: 10,
     backgroundColor: colors.white,
   },
@@ -151,5 +151,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { flex: 1, fontSize: 16, color: colors.brown },
+  text: { flex: 1, textAlign: 'left', fontSize: 16, color: colors.brown },
 });

@@ -63,7 +63,7 @@ export const FilterGroup = <Key extends string | number>(props: Props<Key>) => {
               onPress={() => onPress(key)}
             >
               <View style={isHidden && styles.hidden}>{picture}</View>
-              <Text numberOfLines={1} style={[styles.name, isHidden && styles.hidden]}>
+              <Text numberOfLines={2} style={[styles.name, isHidden && styles.hidden]}>
                 {name}
               </Text>
               {isHidden && <MaterialCommunityIcons name="eye-off" size={20} color={colors.grey} />}

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { Flag } from '../../components/Flag';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
@@ -47,9 +47,11 @@ const Item = ({ label, isChosen, children, ...press }: ItemProps) => (
     style={styles.item}
   >
     <View style={[styles.frame, isChosen && styles.chosenFrame]}>{children}</View>
-    <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
-      {label}
-    </Text>
+    <View style={styles.name}>
+      <FittedText lines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
+        {label}
+      </FittedText>
+    </View>
   </Pressable>
 );
 
@@ -142,7 +144,8 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '-90deg' }],
   },
   turned: { transform: [{ rotate: '90deg' }] },
-  label: { fontSize: 15, lineHeight: 20, color: colors.brown },
+  name: { width: '100%', height: 20, paddingHorizontal: 3, justifyContent: 'center' },
+  label: { fontSize: 15, color: colors.brown },
   chosenLabel: { fontFamily: 'Roboto-Bold', color: colors.yelow },
   fade: { position: 'absolute', top: 0, bottom: 0, width: FADE, pointerEvents: 'none' },
 });

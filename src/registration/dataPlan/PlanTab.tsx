@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -17,9 +18,9 @@ export const PlanTab = ({ plan, isChosen, isLocked, onPress }: PlanProps) => {
       style={[styles.tab, isChosen && styles.chosen]}
       onPress={onPress}
     >
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.price, look]}>
+      <FittedText lines={1} style={[styles.price, look]}>
         {plan.price}
-      </Text>
+      </FittedText>
       {plan.period === 'y' && (
         <Text style={[styles.discount, look]}>{`20% ${t('dataPlan.discount')}`}</Text>
       )}

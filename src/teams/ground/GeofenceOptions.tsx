@@ -74,7 +74,7 @@ export const GeofenceOptions = ({
         style={[fieldBox, styles.selector]}
         onPress={flip}
       >
-        <Text numberOfLines={1} style={[styles.label, !chosen && { color: colors.textLight }]}>
+        <Text numberOfLines={2} style={[styles.label, !chosen && { color: colors.textLight }]}>
           {label}
         </Text>
         {!disabled && (

@@ -17,7 +17,7 @@ const GroundName = () => {
   return (
     <View style={styles.ground}>
       <MaterialCommunityIcons name="map-marker" size={20} color={colors.brown} />
-      <Text numberOfLines={1} style={[styles.groundName, !ground && styles.missing]}>
+      <Text numberOfLines={ground ? 1 : 2} style={[styles.groundName, !ground && styles.missing]}>
         {ground || (isKnown ? t('teamManage.noHuntingGround') : '…')}
       </Text>
     </View>
