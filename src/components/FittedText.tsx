@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
-import { fitText } from './fitText';
+import { fitText, spokenFor } from './fitText';
 import { Text } from './Text';
 
 type Props = Omit<TextProps, 'children' | 'numberOfLines'> & {
@@ -22,6 +22,7 @@ export const FittedText = ({ children, lines = 2, style, ...rest }: Props) => {
   const fitted = fitText(text, { width, size: fontSize, lines });
   return (
     <Text
+      accessibilityLabel={spokenFor(text, fitted.text)}
       {...rest}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[

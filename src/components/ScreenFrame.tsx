@@ -6,7 +6,7 @@ import { ChatContainer } from './ChatContainer';
 import { ChatHeader } from './ChatHeader';
 import { CustomSafeAreaView } from './CustomSafeAreaView';
 import { FittedText } from './FittedText';
-import { fitText } from './fitText';
+import { fitText, spokenFor } from './fitText';
 import { Title, titleVariant } from './Title';
 
 type Props = PropsWithChildren<{
@@ -30,6 +30,7 @@ const Heading = ({ children }: { children: string }) => {
   return (
     <View style={styles.heading} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <Title
+        accessibilityLabel={spokenFor(children, text)}
         variant={titleVariant.h5}
         textAlign="center"
         numberOfLines={2}

@@ -72,3 +72,9 @@ export const fitText = (text: string, frame: Frame) => {
   const inParts = fitAsWritten(parted(text), frame);
   return inParts.size > whole.size ? inParts : whole;
 };
+
+/** For screen readers, where the shown text has parted words. */
+export const spokenFor = (text: string, shown: string) => {
+  const whole = withoutSoft(text);
+  return shown.replaceAll('\n', ' ') === whole ? undefined : whole;
+};
