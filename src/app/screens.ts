@@ -5,15 +5,14 @@ import ErrorExept from './crash/ErrorExept';
 import { AuthStack, IntroStack } from './innerStacks';
 import Links from './Links';
 import { lazyScreen } from './lazyScreen';
-import { NotHereYet } from './NotHereYet';
 
 type ScreenInfo = {
   name: keyof MainParams;
-  screen?: ComponentType;
+  screen: ComponentType;
 };
 
-/** The main stack in the order of registration; one without a screen is still to come. */
-const table: ScreenInfo[] = [
+/** The main stack in the order of registration. */
+export const screens: ScreenInfo[] = [
   { name: 'SplashScreen', screen: SplashScreen },
   { name: 'Auth', screen: AuthStack },
   { name: 'Intro', screen: IntroStack },
@@ -147,5 +146,3 @@ const table: ScreenInfo[] = [
   { name: 'HuntCheckList', screen: lazyScreen(() => import('../hunts/screens/HuntCheckList')) },
   { name: 'CIQScreen', screen: lazyScreen(() => import('../registration/screens/CIQScreen')) },
 ];
-
-export const screens = table.map(({ screen = NotHereYet, ...rest }) => ({ ...rest, screen }));
