@@ -1,6 +1,5 @@
-// Takes the pictures that the guides show, from the app as it is built. Run it after a change of the
-// screens, and look at the pictures then:
-//   node scripts/buildWeb.mjs && npx playwright test -c backend/guides
+// Takes the pictures that the guides show. After a change of the screens run `npm run guides`, and look
+// at the pictures: together they stay below 4 MB.
 import { mkdir, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../../e2e/app';

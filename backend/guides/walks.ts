@@ -18,7 +18,7 @@ const MENU = 'Menu';
 const CENTRE_MENU = 'Add';
 const USER = 'Demo Hunter';
 
-/** In a part of the map where nobody stands; the first corner closes the outline. */
+/** The first corner, which closes the outline, lies about where the hotspot wants it. */
 const draw =
   (...corners: [x: number, y: number][]): Control =>
   async page => {

@@ -16,21 +16,20 @@ const REACH = 48;
 
 const LASTS = 1500;
 
+const rim = (height: number, width: number) => ({
+  borderTopWidth: height,
+  borderBottomWidth: height,
+  borderLeftWidth: width,
+  borderRightWidth: width,
+});
+
 /** The hole stays as large as the hotspot while the ring spreads. */
 const spread = ({ height, width }: Size) => ({
-  from: { opacity: 0, height, width, borderTopWidth: 0, borderBottomWidth: 0 },
+  from: { opacity: 0, height, width, ...rim(0, 0) },
   '25%': { opacity: 0.5 },
   '50%': { opacity: 0.75 },
   '75%': { opacity: 0.5 },
-  to: {
-    opacity: 0,
-    height: 2 * height,
-    width: 2 * width,
-    borderTopWidth: height / 2,
-    borderBottomWidth: height / 2,
-    borderLeftWidth: width / 2,
-    borderRightWidth: width / 2,
-  },
+  to: { opacity: 0, height: 2 * height, width: 2 * width, ...rim(height / 2, width / 2) },
 });
 
 type RingProps = { size: Size; delay: number };
@@ -76,7 +75,6 @@ const styles = StyleSheet.create({
   ring: {
     position: 'absolute',
     opacity: 0,
-    borderWidth: 0,
     borderColor: colors.yelow,
     borderRadius: 200,
     pointerEvents: 'none',

@@ -1,4 +1,5 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { ClosingShade } from '../../components/ClosingShade';
@@ -10,14 +11,32 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import type { useReview } from './useReview';
 
+/** What is asked, and what can be answered; the thumbs say yes and no. */
 const questions = {
-  LIKE_APP: 'review.enjoying',
-  LEAVE_REVIEW: 'review.review',
-  ASK_FEEDBACK: 'review.feedback',
-  SEND_FEEDBACK: 'review.writeFeedback',
+  LIKE_APP: { question: 'review.enjoying', yes: 'button.yes', no: 'button.no' },
+  LEAVE_REVIEW: { question: 'review.review', yes: 'button.yes', no: 'button.no' },
+  ASK_FEEDBACK: { question: 'review.feedback', yes: 'button.yes', no: 'button.no' },
+  SEND_FEEDBACK: { question: 'review.writeFeedback', yes: 'button.submit', no: 'button.cancel' },
 } as const;
 
 const SHORTEST_MESSAGE = 5;
+
+type AnswerProps = Omit<ComponentProps<typeof Button>, 'children'> & {
+  label: string;
+  color: string;
+  /** In place of the label. */
+  icon?: 'thumb-up' | 'thumb-down' | false;
+};
+
+const Answer = ({ label, color, icon, ...button }: AnswerProps) => (
+  <Button accessibilityLabel={label} opacityStyle={styles.button} textStyle={{ color }} {...button}>
+    {icon ? (
+      <MaterialCommunityIcons name={icon} size={22} color={color} style={styles.thumb} />
+    ) : (
+      label
+    )}
+  </Button>
+);
 
 /** One question at a time, with its two answers. */
 export const ReviewCard = ({
@@ -28,13 +47,14 @@ export const ReviewCard = ({
   answer,
 }: ReturnType<typeof useReview>) => {
   const { t } = useTranslation();
+  const { question, yes, no } = questions[step];
   const isWriting = step === 'SEND_FEEDBACK';
   const isFirst = step === 'LIKE_APP';
   return (
     <View style={styles.card}>
       <Picture source={pictures.AppLogo} style={styles.logo} />
       <Text accessibilityRole="header" style={styles.question}>
-        {t(questions[step])}
+        {t(question)}
       </Text>
       {isWriting && (
         <FormField
@@ -43,7 +63,7 @@ export const ReviewCard = ({
           numberOfLines={3}
           autoCapitalize="sentences"
           autoComplete="off"
-          accessibilityLabel={t(questions[step])}
+          accessibilityLabel={t(question)}
           readOnly={isBusy}
           value={message}
           onChangeText={setMessage}
@@ -52,43 +72,22 @@ export const ReviewCard = ({
         />
       )}
       <View style={styles.buttons}>
-        <Button
-          accessibilityLabel={isWriting ? t('button.submit') : t('button.yes')}
-          opacityStyle={styles.button}
+        <Answer
+          label={t(yes)}
+          color={colors.white}
+          icon={isFirst && 'thumb-up'}
           disabled={isWriting && message.length < SHORTEST_MESSAGE}
           loading={isBusy}
           onPress={() => answer(true)}
-        >
-          {isFirst ? (
-            <MaterialCommunityIcons
-              name="thumb-up"
-              size={22}
-              color={colors.white}
-              style={styles.thumb}
-            />
-          ) : (
-            t(isWriting ? 'button.submit' : 'button.yes')
-          )}
-        </Button>
-        <Button
-          accessibilityLabel={isWriting ? t('button.cancel') : t('button.no')}
-          opacityStyle={styles.button}
+        />
+        <Answer
+          label={t(no)}
+          color={isFirst ? colors.grey : colors.black}
+          icon={isFirst && 'thumb-down'}
           style={{ backgroundColor: colors.lightGrey3 }}
-          textStyle={{ color: colors.black }}
           disabled={isBusy}
           onPress={() => answer(false)}
-        >
-          {isFirst ? (
-            <MaterialCommunityIcons
-              name="thumb-down"
-              size={22}
-              color={colors.grey}
-              style={styles.thumb}
-            />
-          ) : (
-            t(isWriting ? 'button.cancel' : 'button.no')
-          )}
-        </Button>
+        />
       </View>
       {!isFirst && <ClosingShade key={step} />}
     </View>
