@@ -19,14 +19,15 @@ const rowOf = (row: Row) => {
   return { ...shown, timestamp: stockholmTime(), data: { isWatcher, link, data: details } };
 };
 
-const welcome = (): Kept & ReturnType<typeof rowOf> => ({
+const welcome = ({ id }: Account): Kept & ReturnType<typeof rowOf> => ({
   ...rowOf({ type: 'WELCOME', body: '' }),
-  id: 1,
+  // As on a real server, no two users have a notification with the same id.
+  id,
   viewed: 0,
 });
 
 /** The newest first. */
-export const notificationsOf = createState((_user: Account) => [welcome()]);
+export const notificationsOf = createState((user: Account) => [welcome(user)]);
 
 const isBlocked = ({ profile }: Account, push?: PushType) =>
   push !== undefined &&

@@ -48,8 +48,8 @@ export const ChatHeader = ({
       <View style={styles.band}>
         {!bgFill && <MapGround />}
         <View style={styles.slot}>{renderLeft}</View>
-        <View style={styles.title}>{children}</View>
-        <View style={[styles.slot, styles.end]}>{renderRight}</View>
+        <View style={[styles.title, !renderRight && styles.wide]}>{children}</View>
+        <View style={renderRight ? [styles.slot, styles.end] : styles.spare}>{renderRight}</View>
       </View>
     </View>
   );
@@ -69,4 +69,7 @@ const styles = StyleSheet.create({
   slot: { minWidth: 50 },
   end: { alignItems: 'flex-end' },
   title: { flex: 1, alignItems: 'center', paddingHorizontal: 8 },
+  // Keeps a title in the middle, and gives way to one that is too long for it.
+  spare: { flexGrow: 1000, maxWidth: 50 },
+  wide: { flexBasis: 'auto' },
 });

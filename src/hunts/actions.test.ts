@@ -11,6 +11,7 @@ it('takes an answered invitation off the list, also one that the backend knows n
   answering({
     'PUT hunts/accept-invite/57': { status: 200 },
     'PUT hunts/decline-invite/58': { status: 404 },
+    'PUT hunts/decline-invite/59': { status: 500 },
   });
   // A push brings its number as a text.
   expect(await store.dispatch(api.huntAcceptInvite('57'))).toBe(true);

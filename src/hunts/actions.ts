@@ -1,4 +1,4 @@
-import { isObjectReply, isStatus200Reply } from '../api/backendCall';
+import { isObjectReply, isStatus200Reply, isTakenReply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
@@ -48,7 +48,7 @@ const answerInvite =
       path: `hunts/${answer}-invite/${inviteId}`,
       options: { inSession: true },
       // An invitation that the backend no longer knows is settled, too.
-      accepts: isObjectReply,
+      accepts: reply => isTakenReply(reply) || (isObjectReply(reply) && reply.data.status === 404),
       into: () => set.huntInviteResolved(others()),
     });
     return dispatch(sent);

@@ -3,7 +3,7 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { logAction } from '../api/log';
 import { list } from '../api/record';
-import { showFailure, showSomethingWrong } from '../components/toast';
+import { showFailure } from '../components/toast';
 import type { TextKey } from '../resources/i18n';
 import { type MainParams, navigate } from '../resources/navigation';
 import type { Step } from '../store/types';
@@ -51,10 +51,14 @@ export const setNotificationSeen = (id: number) => mark('setNotificationSeen', `
 export const dismissAllNotifications = () => mark('dismissAllNotifications', 'seen-all');
 
 /** Says so when they stay; a lost answer may have done its work. */
-export const dismissAll = (): Step<Promise<void>> => async dispatch => {
+export const dismissAll = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const userId = () => getState().userReducer.data.id;
+  const sender = userId();
   if (await dispatch(dismissAllNotifications())) return;
   const left = await dispatch(getNotifications());
-  if (!left || left.length > 0) showSomethingWrong();
+  const isDone = left !== false && left.length === 0;
+  if (!isDone && userId() === sender)
+    showFailure('errorScreen.somethingWentWrong', { title: 'button.dismissAll' });
 };
 
 /** Comes back with a later list if the backend does not hear of it. */

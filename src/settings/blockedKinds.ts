@@ -1,5 +1,5 @@
 import { updateUserSetting } from '../account/actions';
-import { showSomethingWrong } from '../components/toast';
+import { showFailure } from '../components/toast';
 import { createSignal } from '../resources/utils/createSignal';
 import { useAppSelector } from '../store/hooks';
 import type { RootState, Step } from '../store/types';
@@ -33,7 +33,8 @@ const write = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   writing = undefined;
   wish.set(undefined);
   // Without a wish somebody else has signed in meanwhile.
-  if (told !== undefined && !isDone) showSomethingWrong();
+  if (told !== undefined && !isDone)
+    showFailure('errorScreen.somethingWentWrong', { title: 'alarmSettings.title' });
   return isDone;
 };
 

@@ -26,7 +26,7 @@ export const NotificationHuntSharing = (row: RowProps) => {
   const share = async (target: SharingTarget) => {
     const isDone = await dispatch(sharePosition(target, true));
     if (isDone) setShared(count => count + 1);
-    else showFailure('errorScreen.somethingWentWrong');
+    else showFailure('errorScreen.somethingWentWrong', { title: 'sharePosition' });
     return isDone;
   };
   return (

@@ -4,7 +4,7 @@ import { userData$ } from '../../account/selectors';
 import { SectionTitle } from '../../components/SectionTitle';
 import { band } from '../../components/SettingBand';
 import { SwitchSetting } from '../../components/SwitchSetting';
-import { showSomethingWrong } from '../../components/toast';
+import { showFailure } from '../../components/toast';
 import { userVehiclesIds$ } from '../../devices/selectors';
 import type { PushType } from '../../notifications/records';
 import { colors } from '../../resources/colors';
@@ -86,7 +86,7 @@ const ForwardEmailSetting = () => {
   const address = useAppSelector(({ userReducer }) => userReducer.credentials.username);
   const change = async (isOn: boolean) => {
     const isDone = await dispatch(updateUserSetting('fwd_email', isOn ? address : null));
-    if (!isDone) showSomethingWrong();
+    if (!isDone) showFailure('errorScreen.somethingWentWrong', { title: 'alarmSettings.title' });
     return isDone;
   };
   return <SwitchSetting label={address} value={fwd_email === address} onSwitch={change} />;
