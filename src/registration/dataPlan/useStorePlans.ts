@@ -5,7 +5,7 @@ import { i18n } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { OfferedPlan, StorePurchaseRecord } from '../records';
-import { openCounter } from '../store/counter';
+import { openShelf } from '../store/counter';
 
 const offer = ({ productId, displayPrice, price, currencyCode }: StoreProduct): OfferedPlan => ({
   id: productId,
@@ -35,7 +35,7 @@ export const useStorePlans = (model: string, isWanted: boolean) => {
   const { subscriptions, iapSubscriptions } = useAppSelector(state => state.subscriptionReducer);
 
   useEffect(() => {
-    if (isWanted) dispatch(openCounter()).then(answer => isMounted() && setOpen(answer));
+    if (isWanted) dispatch(openShelf()).then(answer => isMounted() && setOpen(answer));
   }, [isWanted, dispatch, isMounted]);
 
   return isOpen ? storePlansFor(model, subscriptions, iapSubscriptions) : isOpen;
