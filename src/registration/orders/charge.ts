@@ -5,7 +5,7 @@ import { secureStore } from '../../platform/secureStore';
 import type { Step } from '../../store/types';
 import { cancelSubscriptionPayment, createStripeSubscription } from '../planBackend';
 import type { Order } from '../records';
-import { abandon, secretName } from './keeping';
+import { forget, secretName } from './keeping';
 import { isRecorded } from './recordPlan';
 
 const cancelCharge = async ({ charge }: Order) =>
@@ -74,5 +74,5 @@ export const endOrder =
   (order: Order): Step<Promise<void>> =>
   async dispatch => {
     if (!(await cancelCharge(order))) return;
-    dispatch(abandon(order));
+    dispatch(forget(order));
   };

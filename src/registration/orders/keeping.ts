@@ -31,6 +31,7 @@ export const store =
     await saveState();
   };
 
+/** Its photo stays until the user signs out, for he may begin the same order again. */
 export const forget =
   (order: Order): Step =>
   dispatch => {
@@ -38,7 +39,7 @@ export const forget =
     secureStore.remove(secretName(order)).catch(() => undefined);
   };
 
-/** Its file lasts as long as the order, and is deleted by `forgetPhoto`. */
+/** Gives the photo at an address that lasts. */
 export const keepPhoto = async (photo?: Order['photo']): Promise<Order['photo']> => {
   if (!photo) return null;
   const { uri } = await keptPhotos.keep(photo).catch(() => photo);
@@ -48,11 +49,3 @@ export const keepPhoto = async (photo?: Order['photo']): Promise<Order['photo']>
 export const forgetPhoto = (photo?: Order['photo']) => {
   if (photo) keptPhotos.forget(photo);
 };
-
-/** Nothing was paid, and nothing will be. */
-export const abandon =
-  (order: Order): Step =>
-  dispatch => {
-    dispatch(forget(order));
-    forgetPhoto(order.photo);
-  };

@@ -9,7 +9,7 @@ import { storeName } from '../settings';
 import { closePendingSubscriptions, openShelf, sell } from '../store/counter';
 import { ordersFor } from '../store/takePurchase';
 import { isFlowLeft } from './flow';
-import { abandon, store } from './keeping';
+import { forget, store } from './keeping';
 
 const tellFailure = ({ code, message }: StoreFailure) => {
   if (code === 'user-cancelled') return;
@@ -36,7 +36,7 @@ const isAnothers =
     const others = ordersFor(productId, orders).filter(other => other.userId !== userId);
     if (others.length === 0) return false;
     if ((await appStore.unfinished()).some(one => one.productId === productId)) return true;
-    for (const other of others) dispatch(abandon(other));
+    for (const other of others) dispatch(forget(other));
     return false;
   };
 
@@ -75,5 +75,5 @@ export const buyInStore =
     if ('taken' in sale) tellFailure({});
     if (!('failure' in sale)) return;
     tellFailure(sale.failure);
-    dispatch(abandon(order));
+    dispatch(forget(order));
   };

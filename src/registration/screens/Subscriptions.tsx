@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { column } from '../../components/column';
+import { ActivityIndicator, View } from 'react-native';
 import { NoAnswer } from '../../components/EmptyList';
 import { followLink } from '../../components/followLink';
 import { LinkText } from '../../components/form/LinkText';
+import { List } from '../../components/List';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
@@ -13,7 +13,7 @@ import { FINANCE_EMAIL, storeName, storePage } from '../settings';
 import { BackendPlan } from '../subscriptions/BackendPlan';
 import { CancelSubscriptionModal } from '../subscriptions/CancelSubscriptionModal';
 import { SubscriptionCard } from '../subscriptions/SubscriptionCard';
-import { useBackendPlans, useStorePurchases } from '../subscriptions/usePlans';
+import { usePlans } from '../subscriptions/usePlans';
 
 const openStorePage = () => followLink({ type: 'url', value: storePage });
 
@@ -23,8 +23,7 @@ const CLOSES_WITHIN = 555;
 /** The data plans that the user pays for. */
 const Subscriptions = () => {
   const { t } = useTranslation();
-  const { list, load } = useBackendPlans();
-  const purchases = useStorePurchases();
+  const { list, purchases, load } = usePlans();
   const [openId, setOpenId] = useState('');
   const [cancelled, setCancelled] = useState<SubscriptionRecord>();
   useRedrawMarkers();
@@ -43,42 +42,50 @@ const Subscriptions = () => {
     setTimeout(() => followLink({ type: 'mail', ...mail }), CLOSES_WITHIN);
   };
 
+  const missing =
+    list === null ? <NoAnswer /> : <ActivityIndicator size="large" color={colors.yelow} />;
+
   return (
     <ScreenFrame bgFill title={t('subscriptions.subscriptions')}>
-      <ScrollView contentContainerStyle={[column, styles.content]}>
-        {list === undefined && <ActivityIndicator size="large" color={colors.yelow} />}
-        {list === null && <NoAnswer />}
-        {list?.map(plan => (
+      <List
+        data={list ?? []}
+        keyExtractor={({ device_id }) => device_id}
+        load={load}
+        ListEmptyComponent={list?.length === 0 ? null : missing}
+        renderItem={({ item: plan }) => (
           <BackendPlan
-            key={plan.device_id}
             plan={plan}
             isOpen={openId === plan.device_id}
             onToggle={toggle(plan.device_id)}
             onCancel={() => setCancelled(plan)}
             onDeleted={load}
           />
-        ))}
-        {purchases.map(({ device_id, identifier, transactionId, ...purchase }) => (
-          <SubscriptionCard
-            key={device_id}
-            model={purchase.model}
-            image={purchase.image}
-            id={`ID: ${identifier ?? transactionId}`}
-            since={purchase.activation_date}
-            until={purchase.expiry_date}
-            isOpen={openId === device_id}
-            onPress={toggle(device_id)}
-            actions={[
-              { label: t('dataPlan.cancelSubscription'), onPress: openStorePage, isEnd: true },
-            ]}
-          />
-        ))}
-        <View style={{ alignItems: 'center' }}>
-          <LinkText onPress={openStorePage}>
-            {t('iap.manageSubscriptions', { store: storeName })}
-          </LinkText>
-        </View>
-      </ScrollView>
+        )}
+        ListFooterComponent={
+          <View style={{ gap: 10 }}>
+            {purchases.map(({ device_id, identifier, transactionId, ...purchase }) => (
+              <SubscriptionCard
+                key={device_id}
+                model={purchase.model}
+                image={purchase.image}
+                id={`ID: ${identifier ?? transactionId}`}
+                since={purchase.activation_date}
+                until={purchase.expiry_date}
+                isOpen={openId === device_id}
+                onPress={toggle(device_id)}
+                actions={[
+                  { label: t('dataPlan.cancelSubscription'), onPress: openStorePage, isEnd: true },
+                ]}
+              />
+            ))}
+            <View style={{ alignItems: 'center' }}>
+              <LinkText onPress={openStorePage}>
+                {t('iap.manageSubscriptions', { store: storeName })}
+              </LinkText>
+            </View>
+          </View>
+        }
+      />
       <CancelSubscriptionModal
         isVisible={Boolean(cancelled)}
         onClose={() => setCancelled(undefined)}
@@ -87,7 +94,5 @@ const Subscriptions = () => {
     </ScreenFrame>
   );
 };
-
-const styles = StyleSheet.create({ content: { padding: 16, paddingTop: 24, gap: 12 } });
 
 export default Subscriptions;

@@ -5,28 +5,26 @@ import { fetchSubscriptions } from '../planBackend';
 import type { SubscriptionRecord } from '../records';
 import { loadStorePurchases, openCounter } from '../store/counter';
 
-/** The list is undefined while it is fetched, and null when it did not come. */
-export const useBackendPlans = () => {
+/**
+ * What the user pays by card, and in the phone's store, whose account may have changed since the last time.
+ * The backend's list is undefined while it is fetched, and null when it did not come.
+ */
+export const usePlans = () => {
+  const dispatch = useAppDispatch();
   const accountId = useAppSelector(({ userReducer }) => userReducer.data.mms_user_id);
+  const purchases = useAppSelector(
+    ({ subscriptionReducer }) => subscriptionReducer.iapSubscriptions,
+  );
   const isMounted = useMounted();
   const [list, setList] = useState<SubscriptionRecord[] | null>();
+
   const load = useFn(async () => {
+    dispatch(openCounter()).then(isOpen => isOpen && dispatch(loadStorePurchases()));
     const found = accountId ? await fetchSubscriptions(accountId) : [];
     if (isMounted()) setList(found ?? null);
   });
   useEffect(() => {
     load();
   }, [load]);
-  return { list, load };
-};
-
-/** What the phone's store has sold, looked up anew: its account may have changed. */
-export const useStorePurchases = () => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(openCounter()).then(isOpen => {
-      if (isOpen) dispatch(loadStorePurchases());
-    });
-  }, [dispatch]);
-  return useAppSelector(({ subscriptionReducer }) => subscriptionReducer.iapSubscriptions);
+  return { list, purchases, load };
 };
