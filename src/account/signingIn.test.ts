@@ -3,6 +3,8 @@ import { answering, signedIn as signedInAs } from '../app/testKit';
 import { getDevicesCombined } from '../devices/actions';
 import * as alert from '../platform/alert';
 import { keptPhotos } from '../platform/keptPhotos';
+import type { Order } from '../registration/records';
+import { keepOrder } from '../registration/setters';
 import { getTeams } from '../teams/actions';
 import type { TeamRecord } from '../teams/records';
 import { setTeams } from '../teams/setters';
@@ -205,10 +207,12 @@ it('signs in ahead of the first screen, which takes no answer from long ago', as
   expect(asked()).toHaveLength(3);
 });
 
-it('clears what the previous user left when somebody else signs in', async () => {
+it('clears what the previous user left when somebody else signs in, but not what he has paid for', async () => {
   const photos = jest.spyOn(keptPhotos, 'forgetAll');
   const store = signedIn();
   store.dispatch(setTeams([{ id: 7 } as TeamRecord]));
+  const photo = { uri: 'file:///freja.jpg' };
+  store.dispatch(keepOrder({ userId: 1, form: { uniqueId: '1' }, photo } as Order));
   const form = { email: 'olle@example.com', password: 'forest123', deviceDetails: '{}' };
   answering({ [LOGIN]: anna });
   await store.dispatch(login(form));
@@ -216,7 +220,7 @@ it('clears what the previous user left when somebody else signs in', async () =>
   expect(photos).not.toHaveBeenCalled();
   answering({ [LOGIN]: { id: 2 } });
   await store.dispatch(login(form));
-  expect(photos).toHaveBeenCalled();
+  expect(photos).toHaveBeenCalledWith([photo]);
   expect(store.getState().teamReducer.teams).toEqual([]);
   expect(store.getState().userReducer).toMatchObject({
     data: { id: 2 },

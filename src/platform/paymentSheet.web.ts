@@ -1,29 +1,37 @@
 import { showAlert } from './alert.web';
 import { ownAddress } from './buildSetting.web';
-import type { PaymentSheet, SheetOrder, SheetProblem } from './paymentSheet.types';
+import type { ChargeStatus, PaymentSheet, SheetOrder, SheetProblem } from './paymentSheet.types';
 
 const PATIENCE = 30_000;
-
-/** Only the local backend plays the payment service: it knows no real charge. */
-const ask = (secret: string, method: 'GET' | 'POST') =>
-  fetch(`${ownAddress()}outside/payments/${encodeURIComponent(secret)}`, {
-    method,
-    signal: AbortSignal.timeout(PATIENCE),
-  }).catch(() => undefined);
-
-const failure = (message: string): SheetProblem => ({ code: 'Failed', message });
-
-const pay = async ({ secret }: SheetOrder) => {
-  const id = 'payment' in secret ? secret.payment : secret.setup;
-  const answer = await ask(id, 'POST');
-  return answer?.ok ? undefined : failure('The payment did not go through.');
-};
 
 const states = {
   Succeeded: 'paid',
   RequiresPaymentMethod: 'open',
   Canceled: 'gone',
 } as const;
+
+/**
+ * Only the local backend plays the payment service: it knows no real charge. To POST is to pay. Gives what
+ * has become of the charge, if anybody says so.
+ */
+const ask = async (secret: string, method: 'GET' | 'POST'): Promise<ChargeStatus> => {
+  try {
+    const answer = await fetch(`${ownAddress()}outside/payments/${encodeURIComponent(secret)}`, {
+      method,
+      signal: AbortSignal.timeout(PATIENCE),
+    });
+    return states[(await answer.json()).status as keyof typeof states] ?? 'unknown';
+  } catch {
+    return 'unknown';
+  }
+};
+
+const failure = (message: string): SheetProblem => ({ code: 'Failed', message });
+
+const pay = async ({ secret }: SheetOrder) => {
+  const state = await ask('payment' in secret ? secret.payment : secret.setup, 'POST');
+  return state === 'paid' ? undefined : failure('The payment did not go through.');
+};
 
 let prepared: SheetOrder | undefined;
 
@@ -47,9 +55,5 @@ export const paymentSheet: PaymentSheet = {
         ],
       );
     }),
-  statusOf: async secret => {
-    const answer = await ask(secret, 'GET');
-    const { status } = answer?.ok ? await answer.json() : {};
-    return states[status as keyof typeof states] ?? 'unknown';
-  },
+  statusOf: secret => ask(secret, 'GET'),
 };

@@ -53,6 +53,7 @@ export const useCiq = () => {
   });
 
   const findApp = useFn(async () => {
+    if (!CIQ_APP_ID) throw new Error('This build does not name the app for watches');
     const info = await watchCompanion.appInfo(CIQ_APP_ID);
     const isInstalled = info.status === 'INSTALLED';
     setCIQAppInstalled(isInstalled);
