@@ -93,4 +93,10 @@ export const holdClock = async (page: Page) => {
   await page.clock.pauseAt(Date.now());
 };
 
+/** Screens below the open one stay in the page: the last button of a name lies on top. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+export const goBack = (page: Page) => page.getByTestId('back-button').last().click();
+
 export { expect };

@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import type { UserState } from '../src/account/records';
 import { readPolygon } from '../src/resources/utils/geometry';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { ring, tap, triangle } from './outline';
 import { failLate, loseReply } from './replies';
 import { readStored, skipIntro } from './storedState';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 const openMenu = async (page: Page, entry: string) => {
   await page.getByTestId('centre-button').click();

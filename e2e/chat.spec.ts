@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { threadsOf } from '../backend/families/chat';
 import { findChromium } from '../scripts/findChromium.mjs';
-import { expect, signInElsewhere, test } from './app';
+import { button, expect, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
 import { skipIntro } from './storedState';
 
@@ -12,10 +12,6 @@ test.use({
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   },
 });
-
-// Screens below the open one stay in the page: the last one of a name lies on top.
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 const openChatWith = async (page: Page, name: string) => {
   await page.getByTestId('tab-Team').click();

@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
-import { expect, signInElsewhere, test } from './app';
+import { button, expect, signInElsewhere, test } from './app';
 import { holdReply, loseReply } from './replies';
 import { skipIntro } from './storedState';
 
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 
 const openContacts = async (page: Page) => {

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import type { Backend } from '../backend/backend';
-import { expect, holdClock, test } from './app';
+import { button, expect, holdClock, test } from './app';
 import { holdReply } from './replies';
 import { skipIntro } from './storedState';
 
 const BELLA = 101;
 
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 import { tagsOf } from '../backend/families/tags';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { holdReply } from './replies';
 import { skipIntro } from './storedState';
 
@@ -9,8 +9,6 @@ const BELLA = 101;
 const HOUR = 3600;
 
 const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-// Several buttons of one name: the last one lies on top.
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
 /** Bella's last report: she ran north. */

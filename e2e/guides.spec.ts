@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { readStored, skipIntro } from './storedState';
 
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const onMap = (page: Page) => page.getByTestId('drawer-open');
 const guides = (page: Page) => page.getByRole('button', { name: /^(How|Set up|Plan|Create)/ });
 

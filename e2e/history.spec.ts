@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { skipIntro } from './storedState';
 
 // Neither the backend's time nor Stockholm's.
 test.use({ timezoneId: 'Europe/Helsinki' });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
 const nothing = (page: Page) =>

@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
-import { expect, signInElsewhere, test } from './app';
+import { button, expect, goBack, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
 import { skipIntro } from './storedState';
-
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const back = (page: Page) => page.getByTestId('back-button').last().click();
 
 const openHunts = async (page: Page, view: string) => {
   await page.getByTestId('tab-HuntsScreen').click();
@@ -33,10 +28,10 @@ test('a leader plans one hunt and invites each once, whatever gets lost', async 
   await openHunts(page, 'Planned');
   await button(page, 'Plan hunt').click();
   await expect(button(page, 'Long lake')).toBeVisible();
-  await back(page);
+  await goBack(page);
   await button(page, 'Plan hunt').click();
   await page.getByRole('textbox', { name: 'Description' }).fill('Meet at the sawmill.');
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Discard changes?')).toBeVisible();
   await button(page, 'Stay').click();
 
@@ -56,7 +51,7 @@ test('a leader plans one hunt and invites each once, whatever gets lost', async 
 
   // Only who got no answer is left for another try.
   await button(page, 'Ok').click();
-  await expect(page.getByText('Olle Berg')).toBeVisible();
+  await expect(page.getByText('Olle Berg', { exact: true })).toBeVisible();
   await expect(page.getByText('Anna Lind')).toBeHidden();
   await button(page, 'Save and send invites').click();
   await expect(page.getByText('Unable to deliver')).toBeHidden();
@@ -94,11 +89,11 @@ test('who is invited answers, reads about the hunt and leaves it, and its leader
   await olles.getByText('Something went wrong').click();
   await button(olles, 'Accept').click();
   await expect(olles.getByText('You have no new invites.')).toBeVisible();
-  await back(olles);
+  await goBack(olles);
 
   await openHunts(page, 'Planned');
   await button(page, 'Manage').click();
-  await expect(page.getByText('Olle Berg')).toBeVisible();
+  await expect(page.getByText('Olle Berg', { exact: true })).toBeVisible();
   await expect(page.getByText('Pending invitation')).toBeHidden();
   await button(page, 'Remove: Karin Holm').press('Enter');
   await button(page, 'Remove').click();
@@ -124,7 +119,7 @@ test('who is invited answers, reads about the hunt and leaves it, and its leader
   await decide('Confirm');
   await expect(button(olles, 'Plan hunt')).toBeVisible();
   await expect(olles.getByRole('heading', { name: 'Long lake' })).toBeHidden();
-  await expect(page.getByText('Olle Berg')).toBeHidden();
+  await expect(page.getByText('Olle Berg', { exact: true })).toBeHidden();
 
   backend.faults.answer(/hunts\/cancel/, { body: { status: 500 } }, 1);
   for (const outcome of ['Something went wrong', 'Plan hunt']) {

@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
-import { expect, signInElsewhere, test } from './app';
+import { button, expect, goBack, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
 import { readStored, skipIntro } from './storedState';
 
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const mark = (page: Page, name: string) => page.getByRole('img', { name: `${name} ✓` });
-const back = (page: Page) => page.getByTestId('back-button').last().click();
 
 const openHunts = async (page: Page, view: string) => {
   await page.getByTestId('tab-HuntsScreen').click();
@@ -40,7 +37,7 @@ test('a leader starts his hunt and ends it, and the others are called to the map
   await expect(karins.getByText('started the hunt')).toBeHidden();
   await expect(button(karins, 'Orsa hunting team')).toBeVisible();
 
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Ongoing')).toHaveCount(2);
   backend.faults.answer(/^hunts\/end/, { body: { status: 500 } }, 1);
   const isTracked = async () =>
@@ -92,7 +89,7 @@ test('the check list gets phone and dog ready, and its hunt onto the map', async
       block_notifications: 'INFO',
     });
 
-  await back(page);
+  await goBack(page);
   await expect(button(page, 'Koppången moose team')).toBeVisible();
   await expect(page.getByText('started the hunt')).toBeHidden();
   await expect.poll(() => hunt?.choserIds).toEqual([1001]);

@@ -2,15 +2,13 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 import { createTrackers } from '../backend/hunt/trackers';
 import type { MapRegion } from '../src/map/records';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { changeStored, readStored, skipIntro } from './storedState';
 
 const [BELLA, TRUCK] = [101, 104];
 const LIT = 'rgb(235, 143, 76)';
 
 const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-// Several buttons of one name: the last one lies on top.
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 /** Rex, whose collar has not found itself yet. */

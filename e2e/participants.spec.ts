@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { teamInvitesOf } from '../backend/families/teamInvites';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { skipIntro } from './storedState';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 test('a leader invites whom he finds, and is told who was reached', async ({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { subscriptionsOf } from '../backend/families/dataPlans';
 import { storePlansOf } from '../backend/families/newTrackers';
 import { chargesFor } from '../backend/families/payments';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { barCode } from './barCode';
 import { failLate } from './replies';
 import { skipIntro } from './storedState';
@@ -12,8 +12,6 @@ const [PAID, DOG, VEHICLE, OF_STORE] = [111, 112, 113, 114].map(id => `860000000
 const [OWN, UNSUPPORTED, UNKNOWN, ONE_TOO_MANY] = [101, 121, 122, 123].map(
   id => `860000000000${id}`,
 );
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 const openForm = async (page: Page) => {
   await page.getByTestId('drawer-open').click();

@@ -1,13 +1,10 @@
-import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import { teamInvitesOf } from '../backend/families/teamInvites';
 import { teamsOf } from '../backend/families/teams';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { ring, tap, triangle } from './outline';
 import { loseReply } from './replies';
 import { skipIntro } from './storedState';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 test('a team is created once, with the ground drawn for it and its hunters, whatever gets lost', async ({
   page,

@@ -2,12 +2,8 @@ import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import { tagsOf } from '../backend/families/tags';
 import { teamsOf } from '../backend/families/teams';
-import { expect, signInElsewhere, test } from './app';
+import { button, expect, signInElsewhere, test } from './app';
 import { skipIntro } from './storedState';
-
-// Screens below the open one stay in the page: the last button of a name lies on top.
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 const openTeam = async (page: Page, name: string) => {
   await page.getByTestId('tab-Team').click();

@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import type { MapState } from '../src/map/records';
 import { readPolygon } from '../src/resources/utils/geometry';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { holdReply } from './replies';
 import { readStored, skipIntro } from './storedState';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** Whether the map shows all of the outline. */
 const holds = async (page: Page, outline: string) => {

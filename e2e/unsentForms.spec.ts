@@ -1,11 +1,8 @@
-import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
 import { teamsOf } from '../backend/families/teams';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { failLate } from './replies';
 import { skipIntro } from './storedState';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 test('a team that was left while it saved is offered again, also after a restart', async ({
   page,
