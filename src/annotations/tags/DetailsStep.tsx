@@ -11,6 +11,7 @@ import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagPhoto } from '../records';
 import { changeNewTag, setAnimateToNewTagPosition, setTagCreationStep } from '../setters';
+import { forgetPhotos } from './draft';
 import { PhotoStrip, usePhotoSide } from './PhotoStrip';
 import { SheetField } from './SheetField';
 
@@ -25,8 +26,10 @@ const Photos = () => {
   const dispatch = useAppDispatch();
   const images = useAppSelector(state => state.tagReducer.newTag?.images) ?? [];
   const side = usePhotoSide();
-  const remove = (photo: TagPhoto) =>
+  const remove = (photo: TagPhoto) => {
+    forgetPhotos([photo]);
     dispatch(changeNewTag({ images: images.filter(other => other !== photo) }));
+  };
   return (
     <PhotoStrip photos={images} onDelete={remove}>
       <SheetPress
