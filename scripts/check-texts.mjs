@@ -64,7 +64,6 @@ const isGroup = value => value !== null && typeof value === 'object' && !Array.i
 const placeholders = text => [...new Set(text.match(/{{\w+}}/g))].sort().join(' ');
 
 const faults = [];
-const missing = [];
 
 const compare = (code, group, english, path = '') => {
   for (const name of new Set([...Object.keys(english), ...Object.keys(group)])) {
@@ -79,7 +78,7 @@ const compare = (code, group, english, path = '') => {
       if (value !== undefined) report('shows in English and has to be left out');
     } else if (isGroup(original) && isGroup(value ?? {}))
       compare(code, value ?? {}, original, `${key}.`);
-    else if (value === undefined) missing.push(`${code}.json lacks "${key}": ${original}`);
+    else if (value === undefined) report(`is missing: ${original}`);
     else if (isList(value) && isList(original)) {
       if (value.length !== original.length) report(`needs ${original.length} entries`);
     } else if (!isText(value) || !isText(original)) report('is of another kind than in English');
@@ -102,5 +101,4 @@ if (faults.length > 0) {
   console.error(`${faults.length} fault${faults.length === 1 ? '' : 's'} in the texts`);
   process.exit(1);
 }
-if (missing.length > 0) console.log(`${missing.length} texts still show in English`);
 console.log(`${codes.length} languages, each true to the English texts`);
