@@ -105,7 +105,12 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
       onClose={close}
     >
       {buttons?.map(({ text, press }) => (
-        <Button key={text} opacityStyle={{ width: '47%' }} onPress={press}>
+        <Button
+          key={text}
+          opacityStyle={{ width: '47%' }}
+          style={{ paddingHorizontal: 6 }}
+          onPress={press}
+        >
           {text}
         </Button>
       ))}
