@@ -2,13 +2,11 @@ import {
   cacheDirectory,
   copyAsync,
   deleteAsync,
-  documentDirectory,
   makeDirectoryAsync,
   readDirectoryAsync,
 } from 'expo-file-system/legacy';
 import type { KeptPhotos } from './keptPhotos.types';
-
-const folder = `${documentDirectory}keptPhotos/`;
+import { keptPhotosFolder as folder } from './keptPhotosFolder';
 
 /**
  * Whether the system may delete the photo: the camera's photos lie in the cache, those of the

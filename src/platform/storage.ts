@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { findKeptPhotos } from './keptPhotosFolder';
 import type { KeyValueStorage } from './storage.types';
 
 const records = createMMKV({ id: 'tovisk' });
@@ -6,7 +7,7 @@ const records = createMMKV({ id: 'tovisk' });
 export const storage = {
   read: async key => {
     const text = records.getString(key);
-    return text === undefined ? undefined : JSON.parse(text);
+    return text === undefined ? undefined : JSON.parse(findKeptPhotos(text));
   },
   write: async (key, value) => records.set(key, JSON.stringify(value)),
   remove: async key => {
