@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
 import { useForm } from '../../components/form/useForm';
+import { useGiveWay } from '../../components/form/useGiveWay';
 import type { PhotoChange } from '../../components/photos';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { showFailure } from '../../components/toast';
@@ -33,10 +35,13 @@ const readAnew =
       dispatch(getActiveDevice(device.id));
   };
 
-const Profile = ({ device }: { device: DeviceRecord }) => {
+type Props = { device: DeviceRecord; show: (deviceId: number) => void };
+
+const Profile = ({ device, show }: Props) => {
   const { t } = useTranslation();
   const { navigate, isFocused } = useNavigation();
   const dispatch = useAppDispatch();
+  const { deviceId = device.id } = useParams<'DeviceSettings'>();
 
   const form = useForm<DeviceProfile & { photo?: PhotoChange }, boolean>({
     start: openProfile(device),
@@ -58,6 +63,12 @@ const Profile = ({ device }: { device: DeviceRecord }) => {
     },
   });
 
+  useGiveWay({
+    form,
+    shown: { deviceId: device.id },
+    wanted: { deviceId },
+    show: wanted => show(wanted.deviceId),
+  });
   useOnChange(device.id, () => {
     dispatch(readAnew(device));
   });
@@ -100,12 +111,13 @@ const DeviceSettings = () => {
   const dispatch = useAppDispatch();
   const device = useAppSelector(({ devicesReducer }) => devicesReducer.activeDevice);
   const { deviceId = device?.id } = useParams<'DeviceSettings'>();
-  useOnChange(deviceId, () => {
-    if (deviceId) dispatch(activate(deviceId));
+  const [shownId, show] = useState(deviceId);
+  useOnChange(shownId, () => {
+    if (shownId) dispatch(activate(shownId));
   });
   return (
     <ScreenFrame bgFill title={t('deviceSettings.title')}>
-      {device && device.id === deviceId && <Profile key={device.id} device={device} />}
+      {device && device.id === shownId && <Profile key={device.id} {...{ device, show }} />}
     </ScreenFrame>
   );
 };

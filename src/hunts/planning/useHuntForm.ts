@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
+import { useGiveWay } from '../../components/form/useGiveWay';
 import type { InvitationResults } from '../../components/InvitationResult';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useParams, usePicked } from '../../resources/navigation';
-import { useConstant, useOnChange } from '../../resources/utils/hooks';
+import { useConstant } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { tellUndelivered } from '../../teams/invitations';
 import type { HuntRecord } from '../records';
@@ -30,7 +31,7 @@ type Options = {
 /** What the form holds, and what can be done with it. */
 export const useHuntForm = ({ plan, hunt, show }: Options) => {
   const { t } = useTranslation();
-  const { goBack, setParams } = useNavigation();
+  const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const { huntId, selectedDate } = useParams<'HuntCreate'>();
   const activeTeam = useAppSelector(activeTeamId$);
@@ -59,14 +60,7 @@ export const useHuntForm = ({ plan, hunt, show }: Options) => {
   });
   const { values, change } = form;
 
-  /** For one that was not saved: it is offered again also while the user fills in this one. */
-  const makeRoom = async () => {
-    if (await form.mayLeave()) show({ huntId, selectedDate });
-    else setParams(plan);
-  };
-  useOnChange(huntId === plan.huntId && selectedDate === plan.selectedDate, isSame => {
-    if (!isSame) makeRoom();
-  });
+  useGiveWay({ form, shown: plan, wanted: { huntId, selectedDate }, show });
   usePicked('invitesParam', invitees => change({ invitees }));
   const isMeant = ({ id, team_id }: HuntGroundOption) =>
     hunt ? id === hunt.geofence_id : team_id === activeTeam;
