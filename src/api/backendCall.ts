@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import type { Step } from '../store/types';
+import { rememberAsker } from './formerUser';
 import { log } from './log';
 import type { Kind } from './record';
 
@@ -68,7 +69,8 @@ export const backendCall =
     reply = done as never,
     signal,
   }: Call<Value>): Step<Promise<Value | false>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const end = rememberAsker(getState);
     const payload = JSON.stringify(sent === undefined ? { url } : { url, body: sent });
     const report = (error: string) => dispatch(log({ method, payload, error }));
     try {
@@ -84,5 +86,7 @@ export const backendCall =
     } catch (failure) {
       if (!signal?.aborted) report(describeFailure(failure));
       return false;
+    } finally {
+      end();
     }
   };

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
+import { followsFormerUser } from '../api/formerUser';
 import { colors } from '../resources/colors';
 import { i18n, type TextKey } from '../resources/i18n';
 import { Text } from './Text';
@@ -29,6 +30,7 @@ type ToastOptions = {
 let current: ToastOptions | undefined;
 
 export const showToast = (toast: ToastOptions) => {
+  if (followsFormerUser()) return;
   const { title, textBody, onPress, ...rest } = toast;
   current = toast;
   Toast.show({

@@ -2,6 +2,7 @@ import { deleteToken, logout, updateUserSetting } from '../account/actions';
 import { setBackgroundGeoLocationActive } from '../account/setters';
 import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
+import { hideToast } from '../components/toast';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
 import type {
@@ -95,6 +96,7 @@ export const chooseLanguage =
 
 /** The phone keeps its own settings, among them whether it is tracked while the app is closed. */
 export const signOut = (): Step => (dispatch, getState) => {
+  hideToast();
   const { backgroundGeoLocationActive } = getState().userReducer;
   dispatch(logAction({ activityId: activity.loggedOut }));
   dispatch(deleteToken());

@@ -1,6 +1,7 @@
 import { backendCall, describeFailure, isObject, isRefused } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
+import { rememberAsker } from '../../api/formerUser';
 import { log } from '../../api/log';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
@@ -34,7 +35,8 @@ const isPhoneTaken = (failure: unknown) => {
 
 const updateProfile =
   (profile: Profile): Step<Promise<UserRecord | SaveFailure>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const end = rememberAsker(getState);
     const url = `${BASE_URL}users/update`;
     try {
       const { data: body } = await apiClient.postForm(url, toFields(profile));
@@ -48,6 +50,8 @@ const updateProfile =
       return isPhoneTaken(failure)
         ? 'registration.error.phone_not_unique'
         : 'account.error.saveFailed';
+    } finally {
+      end();
     }
   };
 
