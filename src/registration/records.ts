@@ -129,6 +129,8 @@ export type Order = {
   paymentId?: string;
   /** The tracker may have been created. */
   isCreationSent?: boolean;
+  /** The backend won't have it, and the user knows. */
+  isRefused?: boolean;
 };
 
 /** One of the plans that the phone's store has sold, each for one tracker. */

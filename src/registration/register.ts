@@ -7,10 +7,9 @@ import type { ImeiAnswer } from './checkImei';
 import { finishOrder } from './orders/finishOrder';
 import { forgetPhoto, keepPhoto, orderOf, store } from './orders/keeping';
 import { isPlanWanted } from './orders/recordPlan';
-import { tell, tellMissingData } from './orders/trouble';
+import { tell, tellMissingData, tellSupportNeeded } from './orders/trouble';
 import { checkSubmitted } from './recentCheck';
 import type { Order, RegistrationForm } from './records';
-import { SUPPORT_EMAIL } from './settings';
 
 export type NewDevice = {
   name: string;
@@ -100,7 +99,7 @@ export const register =
     form.phone = phone;
     if (isPlanWanted(license)) return { is: 'planWanted', form, photo };
     if (license !== 'test' && license !== 'paid') {
-      tell(i18n.t('error'), `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
+      tellSupportNeeded(i18n.t('error'));
       const error = 'Unknown subscription licence';
       dispatch(sendDeviceRegisterError({ IMEI: uniqueId, error }));
       return { is: 'stopped', form, photo };

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { i18n } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -8,6 +9,7 @@ import { finishOrder } from '../orders/finishOrder';
 import { useIsFlowOpen } from '../orders/flow';
 import { keepPhoto, orderOf } from '../orders/keeping';
 import { offerPaidOrder } from '../orders/offerPaidOrder';
+import { tellSupportNeeded } from '../orders/trouble';
 import type { OfferedPlan, Order } from '../records';
 import { lastSubscriptionId$ } from '../selectors';
 import { useArrival } from '../useArrival';
@@ -68,6 +70,7 @@ export const useDataPlan = () => {
     const creation = await dispatch(finishOrder(order));
     if (creation && creation !== 'refused') return arrive(device, creation.photo);
     if (isMounted()) setTaken(creation === 'refused');
+    else if (creation) tellSupportNeeded(i18n.t('imeiAlreadyRegistered'));
     else dispatch(offerPaidOrder());
   };
   useStoreCompletion(() => {

@@ -10,6 +10,7 @@ import { showAlert } from '../../platform/alert';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
+import { keepOrder } from '../setters';
 import { setSubscriptionDeviceId } from '../store/actions';
 import { includedYear } from './includedRoad';
 import { forget, forgetPhoto, isStillHis, store } from './keeping';
@@ -34,8 +35,10 @@ const ownDevices =
     getState().devicesReducer.devices.filter(({ myDevice }) => myDevice);
 
 const tellRefusal =
-  ({ form, road }: Order, message: string): Step<Creation | undefined> =>
+  (order: Order, message: string): Step<Creation | undefined> =>
   dispatch => {
+    const { form, road } = order;
+    dispatch(keepOrder({ ...order, isCreationSent: true, isRefused: true }));
     if (message.includes('User device limit reached')) {
       showAlert(i18n.t('addDevice.error.deviceLimit'));
       return;
@@ -93,7 +96,7 @@ export const createDevice =
     const isSame = ({ uniqueId }: { uniqueId?: string }) => uniqueId === form.uniqueId;
     const attempts = { sent: [form], known: order.isCreationSent ? undefined : [] };
 
-    await dispatch(store({ ...order, isCreationSent: true }));
+    await dispatch(store({ ...order, isCreationSent: true, isRefused: false }));
     const way = { create, read, isSame };
     const made = await dispatch(createOnce(way, attempts));
     if (!made) {

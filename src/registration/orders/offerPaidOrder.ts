@@ -11,7 +11,7 @@ export const offerPaidOrder = (): Step => (_dispatch, getState) => {
   const mayBePaid = ({ road, stage, charge }: Order) =>
     road !== 'included' && (stage !== 'unpaid' || charge?.isDue || (road === 'store' && hasPlan));
   const order = subscriptionReducer.orders.find(
-    one => one.userId === userReducer.data.id && mayBePaid(one),
+    one => one.userId === userReducer.data.id && !one.isRefused && mayBePaid(one),
   );
   if (!order || isFlowOpen()) return;
   const { form: device, photo, road } = order;

@@ -17,6 +17,10 @@ const tellFailure = ({ code, message }: StoreFailure) => {
   else showAlert(i18n.t('error'), (code && message) || i18n.t('iap.unknownError'));
 };
 
+/** After any other failure the store may still have sold it, and tell so later. */
+const isNothingSold = ({ code }: StoreFailure) =>
+  code === 'user-cancelled' || code === 'already-owned';
+
 const tellNoStore = () =>
   showAlert(
     i18n.t('iap.errorConnectionStore', { store: storeName }),
@@ -75,5 +79,5 @@ export const buyInStore =
     if ('taken' in sale) tellFailure({});
     if (!('failure' in sale)) return;
     tellFailure(sale.failure);
-    dispatch(forget(order));
+    if (isNothingSold(sale.failure)) dispatch(forget(order));
   };

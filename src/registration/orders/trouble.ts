@@ -17,6 +17,10 @@ export const tell = (label: string, message?: string) =>
 /** Something about the account is not as it should be, which only the support can mend. */
 export const tellMissingData = () => tell(`${i18n.t('orderDataMissing')} ${SUPPORT_EMAIL}`);
 
+/** What only the support can mend. */
+export const tellSupportNeeded = (label: string) =>
+  tell(label, `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
+
 type Trouble = {
   /** Where in the payment it happened. */
   at: string;
