@@ -60,8 +60,8 @@ test('a tap on a dog tells how old its position is, how it runs and whether it b
   await page.clock.runFor(12_500);
   await expect(tile(page, 'BPM')).toContainText('0');
 
-  await page.clock.setFixedTime(Date.now());
   report(backend, 2 * HOUR, 0);
+  await page.clock.setFixedTime(Date.now());
   await expect(age).toHaveText(/^02h/);
   await expect(age.locator('..')).toHaveCSS('background-color', 'rgb(235, 143, 76)');
 });

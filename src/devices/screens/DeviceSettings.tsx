@@ -5,11 +5,13 @@ import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
+import { forgetForm } from '../../components/form/keptForm';
 import { useForm } from '../../components/form/useForm';
 import { useGiveWay } from '../../components/form/useGiveWay';
 import type { PhotoChange } from '../../components/photos';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { showFailure } from '../../components/toast';
+import { useWayOut } from '../../components/useWayOut';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
 import { useOnChange } from '../../resources/utils/hooks';
@@ -115,6 +117,15 @@ const DeviceSettings = () => {
   useOnChange(shownId, () => {
     if (shownId) dispatch(activate(shownId));
   });
+  // One that was not saved may have been for a tracker that is somebody else's by now.
+  const isGone = useAppSelector(
+    ({ devicesReducer }) =>
+      device?.id !== shownId && !devicesReducer.devices.some(({ id }) => id === shownId),
+  );
+  useOnChange(isGone, () => {
+    if (isGone) dispatch(forgetForm(['DeviceSettings', { deviceId: shownId }]));
+  });
+  useWayOut(isGone);
   return (
     <ScreenFrame bgFill title={t('deviceSettings.title')}>
       {device && device.id === shownId && <Profile key={device.id} {...{ device, show }} />}
