@@ -51,16 +51,21 @@ export const getContactRequests = () =>
     into: set.setContactRequests,
   });
 
+const controlled = { method: 'getActiveContactAdminDevices', reply: list(number) };
+
 /** The user's own trackers over which the open contact has full control. */
 export const getActiveContactAdminDevices = () =>
   backendRead({
-    method: 'getActiveContactAdminDevices',
+    ...controlled,
     path: ({ contactsReducer: { activeContact } }) =>
       Boolean(activeContact?.contact_user_id) &&
       `sharing/admin/devices?id=${activeContact?.contact_user_id}`,
-    reply: list(number),
     into: set.setActiveContactAdminDevices,
   });
+
+/** The same for whoever asks, whatever is open. */
+export const readContactAdminDevices = (accountId: number) =>
+  backendRead({ ...controlled, path: `sharing/admin/devices?id=${accountId}` });
 
 /** Finds out who of the address book has an account. The team's members count as invited. */
 export const getPhoneContacts = (question: { contacts: PhoneContactRecord[]; teamId?: number }) =>

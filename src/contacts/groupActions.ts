@@ -64,16 +64,24 @@ export const getContactsForGroup = (groupId: number, pattern = '') =>
     into: set.setContactsForGroup,
   });
 
+const controlled = {
+  method: 'getActiveGroupAdminDevices',
+  pick: (body: Record<string, unknown>) => body.data ?? [],
+  reply: list(number),
+};
+
 /** The user's own trackers over which the open group has full control. */
 export const getActiveGroupAdminDevices = () =>
   backendRead({
-    method: 'getActiveGroupAdminDevices',
+    ...controlled,
     path: ({ contactsReducer: { activeGroup } }) =>
       activeGroup !== null && `sharing/admin/group/devices?id=${activeGroup.id}`,
-    pick: body => body.data ?? [],
-    reply: list(number),
     into: set.setActiveGroupAdminDevices,
   });
+
+/** The same for whoever asks, whatever is open. */
+export const readGroupAdminDevices = (groupId: number) =>
+  backendRead({ ...controlled, path: `sharing/admin/group/devices?id=${groupId}` });
 
 /** Takes account ids and gives the new group's id. */
 export const createContactGroup = (name: string, userIds: number[]) =>

@@ -3,11 +3,17 @@ import { logAction } from '../api/log';
 import { showFailure } from '../components/toast';
 import type { Step } from '../store/types';
 import { endPositionSharing, type SharingTarget, startPositionSharing } from '../tracking/sharing';
-import { getActiveContactAdminDevices, getContacts, updateContactSharing } from './actions';
+import {
+  getActiveContactAdminDevices,
+  getContacts,
+  readContactAdminDevices,
+  updateContactSharing,
+} from './actions';
 import {
   getActiveGroupAdminDevices,
   getContactGroup,
   getContactGroupContacts,
+  readGroupAdminDevices,
   updateContactGroupSharing,
   updateMemberContactGroupSharing,
 } from './groupActions';
@@ -20,6 +26,8 @@ export type Peer = {
   /** Brings what the peer sees, as the backend has it now. */
   refresh: () => Step<Promise<unknown>>;
   /** The own trackers that the peer may command. */
+  findControlled: () => Step<Promise<number[] | false>>;
+  /** Shows them on the open screen. */
   getControlled: () => Step<Promise<number[] | false>>;
   /**
    * Whether to end the sharing again when the user is asked to show his own position, too, and
@@ -34,6 +42,7 @@ export const contactPeer = (accountId: number): Peer => ({
   target: { user_id: accountId },
   share: (setting, isShared) => updateContactSharing(accountId, setting, isShared),
   refresh: getContacts,
+  findControlled: () => readContactAdminDevices(accountId),
   getControlled: getActiveContactAdminDevices,
   isTakenBack: true,
   activityId: activity.contactSharingSwitched,
@@ -52,6 +61,7 @@ export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): 
         ? updateContactGroupSharing(id, setting, isShared)
         : updateMemberContactGroupSharing(id, userId, setting, isShared),
     refresh: () => (isMine ? getContactGroup(id) : getContactGroupContacts(id)),
+    findControlled: () => readGroupAdminDevices(id),
     getControlled: getActiveGroupAdminDevices,
     isTakenBack: false,
     activityId: activity.groupLeftOrSharing,
@@ -65,15 +75,22 @@ export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): 
 const tellRefusal = () =>
   showFailure('contacts.errorMessage', { title: 'contacts.error', lasts: 2500 });
 
-/** Takes the rights to all trackers, whatever this phone knew of them. */
+/**
+ * Takes the rights to all trackers, whatever this phone knew of them, and though the user may have
+ * gone on to somebody else.
+ */
 const withdrawControl =
-  ({ target, getControlled }: Peer): Step<Promise<boolean>> =>
+  ({ target, findControlled, getControlled }: Peer): Step<Promise<boolean>> =>
   async dispatch => {
-    const given = await dispatch(getControlled());
-    if (given === false || given.length === 0) return given !== false;
+    const given = await dispatch(findControlled());
+    if (given === false) return false;
+    if (given.length === 0) {
+      dispatch(getControlled());
+      return true;
+    }
     const ends = given.map(device_id => endPositionSharing({ ...target, device_id }));
     await Promise.all(ends.map(end => dispatch(end)));
-    const left = await dispatch(getControlled());
+    const [left] = await Promise.all([dispatch(findControlled()), dispatch(getControlled())]);
     return left !== false && left.length === 0;
   };
 
