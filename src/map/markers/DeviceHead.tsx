@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { batteryValue, isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
 import type { MapType } from '../records';
-import { BarkPulse, Direction } from './headMotion';
-import { Face, HeadLabel, HeadMarks } from './headParts';
+import { BarkPulse } from './headMotion';
+import { Face, HeadLabel, HeadMarks, whereverItIs } from './headParts';
 import { deviceLook, dogLabel, ringColor } from './looks';
 
 /** The circle's share of the marker size, and the free border's, where the triangle turns. */
@@ -12,15 +12,10 @@ export const BORDER = 0.25;
 
 const RING = 3;
 
-/** A larger triangle would run into the label. */
-const ROOM_UNDER_LABEL = 14;
-
 type DeviceHeadProps = {
   data: DeviceRecord;
   size: number;
   mapType: MapType;
-  /** Where it goes, in degrees clockwise from the top of the screen; no triangle without. */
-  course?: number;
   isBarking?: boolean;
   showLabel?: boolean;
   /** How old the fix is, for the label. */
@@ -31,8 +26,8 @@ type DeviceHeadProps = {
 };
 
 /** A dog or a vehicle. */
-export const DeviceHead = (props: DeviceHeadProps) => {
-  const { data, size, mapType, course, isBarking, showLabel, age } = props;
+export const DeviceHead = whereverItIs((props: DeviceHeadProps) => {
+  const { data, size, mapType, isBarking, showLabel, age } = props;
   const { showBattery = !isVehicle(data) } = props;
   const diameter = size * CIRCLE;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
@@ -50,13 +45,10 @@ export const DeviceHead = (props: DeviceHeadProps) => {
           isVehicle={isVehicle(data)}
           dotInset={diameter / 10}
         />
-        {course !== undefined && (
-          <Direction course={course} size={Math.min(size / 4, ROOM_UNDER_LABEL)} />
-        )}
         {isBarking && <BarkPulse size={size / 10} />}
       </View>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({ head: { alignItems: 'center' } });

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { ViewStyle } from 'react-native';
 import { isVehicle } from '../../devices/models';
 import type { LocatedDevice } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
@@ -9,6 +10,7 @@ import { ageOf } from './age';
 import { type Grouped, placeOn } from './clusters';
 import { useBearing } from './course';
 import { BORDER, CIRCLE, DeviceHead } from './DeviceHead';
+import { Direction } from './headMotion';
 import { headPlacement } from './headParts';
 import type { HeadMarkerProps } from './records';
 import { MARKER_ORDER } from './records';
@@ -18,6 +20,23 @@ type MarkerProps = HeadMarkerProps & {
   /** What is up on the map, in degrees. */
   heading: number;
   isBarking: boolean;
+};
+
+/** A larger triangle would run into the label. */
+const ROOM_UNDER_LABEL = 14;
+
+/** Where a head's circle is in its marker. */
+const circlePlace = (size: number): ViewStyle => {
+  const diameter = size * CIRCLE;
+  return {
+    top: 'auto',
+    right: 'auto',
+    bottom: size * BORDER,
+    left: '50%',
+    marginLeft: -diameter / 2,
+    width: diameter,
+    height: diameter,
+  };
 };
 
 /** Memoised by hand: when one dog moves, the lists draw the others' elements anew. */
@@ -46,8 +65,15 @@ const DeviceMarker = memo((props: MarkerProps) => {
       <DeviceHead
         data={device}
         age={showLabel && now ? ageOf(position.fixTime, now) : undefined}
-        {...{ size, mapType, course, isBarking, showLabel, onLoad }}
+        {...{ size, mapType, isBarking, showLabel, onLoad }}
       />
+      {course !== undefined && (
+        <Direction
+          course={course}
+          size={Math.min(size / 4, ROOM_UNDER_LABEL)}
+          place={circlePlace(size)}
+        />
+      )}
     </Marker>
   );
 });

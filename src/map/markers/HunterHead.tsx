@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { batteryValue } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
 import type { MapType } from '../records';
-import { Face, HeadLabel, HeadMarks } from './headParts';
+import { Face, HeadLabel, HeadMarks, whereverItIs } from './headParts';
 import { hunterColor, hunterLabel, hunterLook } from './looks';
 
 /** The share of the marker size. */
@@ -22,7 +22,7 @@ type HunterHeadProps = {
 };
 
 /** A fellow hunter. */
-export const HunterHead = (props: HunterHeadProps) => {
+export const HunterHead = whereverItIs((props: HunterHeadProps) => {
   const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
   const { label = hunterLabel(data.name, size) } = props;
   const side = size * SQUARE;
@@ -54,6 +54,6 @@ export const HunterHead = (props: HunterHeadProps) => {
       </View>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({ head: { alignItems: 'center' } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Pulsing, Turned } from '../../platform/motion';
 import { colors } from '../../resources/colors';
@@ -13,14 +13,16 @@ type DirectionProps = {
   course: number;
   size: number;
   color?: string;
+  /** Round what it turns, in its parent; as a rule round all of it. */
+  place?: ViewStyle;
 };
 
-/** A triangle on the rim of its parent, which turns round the parent's centre. */
-export const Direction = ({ course, size, color = colors.red }: DirectionProps) => {
+/** A triangle on the rim of its place, which turns round the middle. */
+export const Direction = ({ course, size, color = colors.red, place }: DirectionProps) => {
   const [turn, setTurn] = useState({ course, rotation: course });
   if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
   return (
-    <Turned rotation={turn.rotation} style={styles.layer}>
+    <Turned rotation={turn.rotation} style={{ ...styles.layer, ...place }}>
       <Svg width={size} height={size} viewBox="2 1 20 22" style={[{ marginTop: -size }]}>
         <Path d={ARROW} fill={color} stroke={colors.white} strokeWidth={2} />
       </Svg>
@@ -47,14 +49,7 @@ export const BarkPulse = ({ size }: { size: number }) => (
 );
 
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-  },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center' },
   dot: {
     position: 'absolute',
     top: '50%',

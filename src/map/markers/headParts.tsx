@@ -1,6 +1,9 @@
+import { type ComponentType, memo } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { Text } from '../../components/Text';
 import { MiniBattery } from '../../devices/components/MiniBattery';
+import type { DeviceRecord } from '../../devices/records';
 import { MarkerPhoto } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
@@ -23,6 +26,19 @@ export const headPlacement = (reach: number, showLabel: boolean) => {
     centerOffset: { x: 0, y: -label / 2 },
   };
 };
+
+const withoutPlace = ({ position, ...device }: DeviceRecord) => ({
+  ...device,
+  battery: position?.attributes?.batteryLevel,
+});
+
+/** For heads, which look the same wherever they are: who only moves is not drawn anew. */
+export const whereverItIs = <Props extends { data: DeviceRecord }>(Head: ComponentType<Props>) =>
+  memo(
+    Head,
+    ({ data: before, ...old }, { data, ...now }) =>
+      shallowEqual(old, now) && shallowEqual(withoutPlace(before), withoutPlace(data)),
+  );
 
 type FaceProps = {
   look: Look;

@@ -7,6 +7,7 @@ import type {
   StyleSpecification,
 } from 'maplibre-gl';
 import type { LatLng } from '../map.types';
+import { cutLine, type Piece } from './linePieces';
 
 export type Shape = {
   points: LatLng[];
@@ -62,10 +63,13 @@ const positions = ({ points, isArea }: Shape) => {
   return list;
 };
 
-const featuresOf = (id: number, shape: Shape) => {
+/** What the map gets under one id: a shape, or a piece of a long line. */
+type Part = { id: number; shape: Shape | null; order?: number };
+
+const featuresOf = (id: number, shape: Shape, place = id) => {
   const { strokeColor, strokeWidth = 1, fillColor, dashes, zIndex = 0, points } = shape;
   // Among equals the one that came later stays on top, also after it has changed.
-  const order = zIndex + id / 1e6;
+  const order = zIndex + place / 1e6;
   const coordinates = positions(shape);
   const hasLine = strokeColor && strokeWidth > 0 && points.length > 1;
   const line: Drawn = {
@@ -99,6 +103,17 @@ const pointsIn = (feature?: Drawn | null) => {
   return type === 'Polygon' ? coordinates[0].length : coordinates.length;
 };
 
+/** Points. */
+const LONG = 100;
+
+const isLongLine = (shape: Shape | null): shape is Shape =>
+  Boolean(shape && !shape.isArea && !shape.dashes && shape.points.length > LONG);
+
+const hasSameLook = (one?: Shape, other?: Shape) =>
+  one?.strokeColor === other?.strokeColor &&
+  one?.strokeWidth === other?.strokeWidth &&
+  one?.zIndex === other?.zIndex;
+
 /** Gathers what changed and hands it to the map once a frame; nothing changed, nothing handed. */
 export const createShapeLayer = () => {
   const drawn = {
@@ -107,6 +122,7 @@ export const createShapeLayer = () => {
     dashes: new Map<number, Drawn>(),
   };
   const changes = new Map<number, Shape | null>();
+  const longLines = new Map<number, { shape: Shape; pieces: Piece[] }>();
   let map: MapLibreMap | undefined;
   let isWaiting = false;
   let lastId = 0;
@@ -132,12 +148,33 @@ export const createShapeLayer = () => {
     else source?.updateData({ add, remove });
   };
 
+  const newId = () => ++lastId;
+
+  /** Of a long line only the pieces that have changed: the trails are most of what the map is told. */
+  const partsOf = (id: number, shape: Shape | null): Part[] => {
+    const { shape: last, pieces: before = [] } = longLines.get(id) ?? {};
+    longLines.delete(id);
+    const gone = (pieces: Piece[]) => pieces.map(piece => ({ id: piece.id, shape: null }));
+    if (!isLongLine(shape)) return [...gone(before), { id, shape }];
+    const pieces = cutLine(shape.points, before, newId);
+    longLines.set(id, { shape, pieces });
+    const isNew = (piece: Piece) => !hasSameLook(last, shape) || !before.includes(piece);
+    return [
+      { id, shape: null },
+      ...gone(before.filter(piece => !pieces.includes(piece))),
+      ...pieces
+        .filter(isNew)
+        .map(piece => ({ id: piece.id, shape: { ...shape, points: piece.points }, order: id })),
+    ];
+  };
+
   const update = () => {
     isWaiting = false;
     if (!map) return;
-    const features = [...changes].map(([id, shape]) => ({
+    const parts = [...changes].flatMap(([id, shape]) => partsOf(id, shape));
+    const features = parts.map(({ id, shape, order }) => ({
       id,
-      ...(shape && featuresOf(id, shape)),
+      ...(shape && featuresOf(id, shape, order)),
     }));
     changes.clear();
     for (const name of ['lines', 'dashes', 'areas'] as const) {
@@ -155,7 +192,7 @@ export const createShapeLayer = () => {
   };
 
   return {
-    newId: () => ++lastId,
+    newId,
 
     /** Draws a shape in place of the one with the same id, until the returned function is called. */
     draw: (id: number, shape: Shape) => {
