@@ -111,11 +111,15 @@ export const byId =
 
 const describe = <Names extends Members>(members: Names, keepsOthers: boolean) => {
   const kinds = Object.entries(members);
-  const isKept = (name: string) => keepsOthers || Object.hasOwn(members, name);
+  const hasOthers = (given: object) => {
+    // A loop of the plainest kind: a refresh has a hundred thousand points.
+    for (const name in given) if (!Object.hasOwn(members, name)) return true;
+    return false;
+  };
 
   const describedIn: Kind<RecordOf<Names>> = (given, leftOut) => {
     if (!isRecord(given)) return undefined;
-    let read = Object.keys(given).every(isKept) ? given : {};
+    let read = keepsOthers || !hasOthers(given) ? given : {};
     for (const [name, kind] of kinds) {
       const fitting = kind(given[name], leftOut);
       if (fitting === undefined && !('isOptional' in kind)) return undefined;

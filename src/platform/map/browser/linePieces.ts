@@ -1,24 +1,30 @@
 import type { LatLng } from '../map.types';
 
 /** How many points a piece has; it shares its last one with the next piece. */
-const LENGTH = 51;
+const LENGTH = 26;
 
 export type Piece = { id: number; points: LatLng[] };
 
 const isSame = (one: LatLng, other?: LatLng) =>
   one.latitude === other?.latitude && one.longitude === other.longitude;
 
-/** The old pieces, from the `first` one on, that the line still has, and where in it they are. */
-const findKept = (points: LatLng[], before: Piece[], first: number) => {
-  const start = points.findIndex(point => isSame(point, before[first]?.points[0]));
-  const kept: Piece[] = [];
-  let end = start;
-  for (const piece of start < 0 ? [] : before.slice(first)) {
-    // The last one grows until it is full.
-    const mayGrow = piece === before.at(-1) && piece.points.length < LENGTH;
-    if (mayGrow || !piece.points.every((point, at) => isSame(point, points[end + at]))) break;
+/** A loop of the plainest kind: a refresh has a hundred thousand points. */
+const isAt = (place: number, points: LatLng[], piece: LatLng[]) => {
+  for (let at = 0; at < piece.length; at++)
+    if (!isSame(piece[at], points[place + at])) return false;
+  return true;
+};
+
+/** The old pieces, from the first one on, that the line still has, and where in it they are. */
+const findKept = (points: LatLng[], [first, ...others]: Piece[]) => {
+  const start = first ? points.findIndex((_, place) => isAt(place, points, first.points)) : -1;
+  if (start < 0) return;
+  const kept = [first];
+  let end = start + LENGTH - 1;
+  for (const piece of others) {
+    if (!isAt(end, points, piece.points)) break;
     kept.push(piece);
-    end += piece.points.length - 1;
+    end += LENGTH - 1;
   }
   return { kept, start, end };
 };
@@ -34,10 +40,10 @@ export const cutLine = (points: LatLng[], before: Piece[], newId: () => number):
       pieces.push({ id: newId(), points: part.slice(at, at + LENGTH) });
     return pieces;
   };
-  for (const first of [0, 1]) {
-    const { kept, start, end } = findKept(points, before, first);
-    if (kept.length)
-      return [...cut(points.slice(0, start + 1)), ...kept, ...cut(points.slice(end))];
-  }
-  return cut(points);
+  // The shorter ones at its ends are those that change.
+  const whole = before.filter(piece => piece.points.length === LENGTH);
+  const found = findKept(points, whole) ?? findKept(points, whole.slice(1));
+  return found
+    ? [...cut(points.slice(0, found.start + 1)), ...found.kept, ...cut(points.slice(found.end))]
+    : cut(points);
 };
