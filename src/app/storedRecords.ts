@@ -1,3 +1,4 @@
+import { INTERVALS } from '../resources/intervals';
 import type { StoredRecord } from '../store/persistence';
 import type { RootState } from '../store/types';
 import { storedKinds } from './storedKinds';
@@ -76,7 +77,7 @@ export const storedRecords: StoredRecord<RootState>[] = [
     key: 'hunterTrails',
     slice: 'hunterInfoReducer',
     keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
-    isWritten: 'atTheEnd',
+    rest: Number.POSITIVE_INFINITY,
   },
   {
     key: 'unsentTexts',
@@ -94,6 +95,6 @@ export const storedRecords: StoredRecord<RootState>[] = [
     key: 'devices',
     slice: 'devicesReducer',
     keep: ({ devices, barkingTrails }: RootState['devicesReducer']) => ({ devices, barkingTrails }),
-    isWritten: 'eachMinute',
+    rest: INTERVALS.minute,
   },
 ];

@@ -57,9 +57,9 @@ const launch = (stored: Record<string, unknown>) => {
         key: 'trails',
         slice: 'two',
         keep: ({ trails }: { trails: number[] }) => ({ trails }),
-        isWritten: 'atTheEnd',
+        rest: Number.POSITIVE_INFINITY,
       },
-      { key: 'dogs', slice: 'three', isWritten: 'eachMinute' },
+      { key: 'dogs', slice: 'three', rest: 60_000 },
     ] as never,
     kinds: { one: { list: list(record({ id: number })), map: given => given } },
     gather: 300,
@@ -128,6 +128,6 @@ test('writes what changed, gathered, and what is large only when the app may be 
     store.dispatch(setDogs([second]));
     await jest.advanceTimersByTimeAsync(1000);
   }
-  expect(writes).toEqual(['dogs', 'dogs']);
+  expect(writes).toEqual(['dogs', 'dogs', 'dogs']);
   jest.useRealTimers();
 });

@@ -1,6 +1,5 @@
 import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../platform/storage.types';
-import { INTERVALS } from '../resources/intervals';
 import { isEqual } from './keepIdentity';
 import { type MemberKinds, restoreSlice } from './restoreSlice';
 
@@ -12,8 +11,11 @@ export type StoredRecord<State> = {
   slice: keyof State & string;
   /** What of the slice is worth keeping; all of it when absent. */
   keep?: (slice: never) => object;
-  /** For what is large and soon replaced: written once a minute, or only when the app may be closed next. */
-  isWritten?: 'eachMinute' | 'atTheEnd';
+  /**
+   * For what is large and soon replaced: milliseconds from one writing to the next. `Infinity` leaves it
+   * until the app may be closed.
+   */
+  rest?: number;
 };
 
 type Options<State> = {
@@ -45,6 +47,8 @@ export const createPersistor = <State extends Record<string, object>>({
 }: Options<State>) => {
   const written = new Map<string, object>();
   let writing: Promise<unknown> = Promise.resolve();
+  const writtenAt = new Map<string, number>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
   let isRestored = false;
 
   const kept = ({ slice, keep }: StoredRecord<State>) => {
@@ -58,12 +62,15 @@ export const createPersistor = <State extends Record<string, object>>({
    */
   const write = async (due: StoredRecord<State>[]) => {
     if (!isRestored) return;
+    clearTimeout(timer);
+    timer = undefined;
     const writes = due.map(async record => {
       const { key } = record;
       const value = kept(record);
-      const isKnown = isEqual(written.get(key), value);
+      if (isEqual(written.get(key), value)) return;
       written.set(key, value);
-      if (!isKnown) await storage.write(key, value).catch(() => written.delete(key));
+      writtenAt.set(key, performance.now());
+      await storage.write(key, value).catch(() => written.delete(key));
     });
     writing = Promise.all([writing, ...writes]);
     await writing;
@@ -71,18 +78,8 @@ export const createPersistor = <State extends Record<string, object>>({
   const flush = () => write(records);
   flushAll = flush;
 
-  /** Writes them so many milliseconds after a change, with all that changed meanwhile. */
-  const writeAfter = (wait: number, due: StoredRecord<State>[]) => {
-    let isGathering = false;
-    store.subscribe(() => {
-      if (isGathering) return;
-      isGathering = true;
-      setTimeout(() => {
-        isGathering = false;
-        write(due);
-      }, wait);
-    });
-  };
+  const hasRested = ({ key, rest }: StoredRecord<State>) =>
+    !rest || performance.now() - (writtenAt.get(key) ?? Number.NEGATIVE_INFINITY) > rest;
 
   const restore = async () => {
     const found = await Promise.all(
@@ -95,10 +92,9 @@ export const createPersistor = <State extends Record<string, object>>({
     store.dispatch({ type: RESTORE, payload: state });
     for (const record of records) written.set(record.key, kept(record));
     isRestored = true;
-    const paced = (pace: StoredRecord<State>['isWritten']) =>
-      records.filter(({ isWritten }) => isWritten === pace);
-    writeAfter(gather, paced(undefined));
-    writeAfter(INTERVALS.minute, paced('eachMinute'));
+    store.subscribe(() => {
+      timer ??= setTimeout(() => write(records.filter(hasRested)), gather);
+    });
   };
 
   return { restored: restore(), isRestored: () => isRestored, flush };
