@@ -69,7 +69,10 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
   await loginButton(page).click();
   await page.getByText("We couldn't log you in").click();
   backend.faults.answer(/^users\/login$/, { status: 500, body: 'Bad day' }, 1);
+  // The last message may still be on its way out.
+  const refusal = page.waitForResponse('**/users/login');
   await loginButton(page).click();
+  await refusal;
   await expect(page.getByText("We couldn't log you in")).toBeVisible();
 
   const letIn = await holdReply(page, 'users/login');
