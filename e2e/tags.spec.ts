@@ -89,8 +89,8 @@ test('a tag stands where it was aimed, though the map is still moving', async ({
   await page.mouse.up();
   await expect
     .poll(async () => {
-      const { newTag } = (await readStored(page, 'tagReducer')) as TagState;
-      return Number(newTag?.latitude) - before;
+      const stored = (await readStored(page, 'tagReducer')) as TagState | undefined;
+      return Number(stored?.newTag?.latitude) - before;
     })
     .toBeGreaterThan(0.001);
 });

@@ -8,7 +8,8 @@ import { readStored, skipIntro } from './storedState';
 
 /** Whether the map shows all of the outline. */
 const holds = async (page: Page, outline: string) => {
-  const { region } = (await readStored(page, 'mapReducer')) as MapState;
+  const region = ((await readStored(page, 'mapReducer')) as MapState | undefined)?.region;
+  if (!region) return false;
   return readPolygon(outline).every(
     ({ latitude, longitude }) =>
       Math.abs(latitude - region.latitude) < region.latitudeDelta / 2 &&
