@@ -42,11 +42,13 @@ const openAppFilm = async (page: Page): Promise<Film> => {
   await press('History');
   await press('Speed (1x)');
   await page.getByRole('radio', { name: '8x' }).click();
+  // Found once: looking for it by its role would be work for the page each time.
+  const previousDay = await page.getByRole('button', { name: 'Previous day' }).elementHandle();
   return {
     page,
     load: async () => {
       const reply = page.waitForResponse(/history\/device/);
-      await press('Previous day');
+      await previousDay?.evaluate(button => (button as HTMLElement).click());
       await reply;
     },
     turn: isOn => press(isOn ? 'Play' : 'Pause'),

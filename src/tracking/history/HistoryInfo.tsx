@@ -80,11 +80,13 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
   const isLoading = useRoute(subject, span);
   const releases = useReleases(subject, dayOf(span.from));
   const playback = usePlayback();
+  // By itself it stays the same from step to step: a film draws the row of days only once.
+  const { stop } = playback;
   const hasRoute = route?.coords.length > 0;
   const earliest = earliestDay(created);
 
   const change = (next: Span) => {
-    playback.stop();
+    stop();
     setSpan(next);
   };
 
