@@ -51,7 +51,7 @@ const people = (call: SignedInCall) => {
 };
 
 /** Who hunts with a team or looks on is its guest until the hunt is over. */
-export const updateGuests = (model: Model, teamId: number) => {
+const updateGuests = (model: Model, teamId: number) => {
   const team = findTeam(model, teamId);
   if (!team) return;
   const ahead = huntsOf(model).filter(hunt => hunt.team_id === teamId && isAhead(hunt));
