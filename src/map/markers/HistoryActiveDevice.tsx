@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
 import { useAppSelector } from '../../store/hooks';
@@ -32,11 +33,10 @@ const Head = ({ subject, isBarking, onLoad }: HeadProps) => {
   if (subject.isMy) return <MyMarker onReady={onLoad} />;
   // Without the present state of battery and signal, which says nothing about that time.
   const data = { ...subject, status: undefined, position: undefined } as DeviceRecord;
-  return subject.user_id ? (
-    <HunterHead isConnected size={sizes.hunter} {...{ data, mapType, onLoad }} />
-  ) : (
-    <DeviceHead showBattery={false} size={sizes.device} {...{ data, mapType, isBarking, onLoad }} />
-  );
+  if (subject.user_id)
+    return <HunterHead isConnected size={sizes.hunter} {...{ data, mapType, onLoad }} />;
+  const size = sizes[isVehicle(data) ? 'vehicle' : 'device'];
+  return <DeviceHead showBattery={false} {...{ data, size, mapType, isBarking, onLoad }} />;
 };
 
 type Props = { subject: HunterData; point: HistoryPoint };
