@@ -1,4 +1,3 @@
-import { Dimensions } from 'react-native';
 import { setNewTagData } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -10,22 +9,11 @@ import type { MapRegion } from '../records';
 import { setMapRegion, setMapZoom } from '../setters';
 import { startButtonZoom } from './buttonZoom';
 import type { MapCamera } from './createMapCamera';
-
-const WORLD = 360;
-
-export const zoomLevelToDelta = (zoom: number) => WORLD / 2 ** zoom;
+import { mapHeading } from './mapHeading';
 
 /** Zoom levels as the store holds them: 0 shows the world across the screen. */
-export const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
-  Math.round(Math.log2(WORLD / longitudeDelta) * 100) / 100;
-
-/** The map shows all of a region, so its height must not ask for more than its width does. */
-export const getRegionForZoom = (latitude: number, longitude: number, zoom: number): MapRegion => {
-  const { width, height } = Dimensions.get('window');
-  const longitudeDelta = zoomLevelToDelta(zoom);
-  const latitudeDelta = (longitudeDelta * Math.min(width, height)) / Math.max(width, height);
-  return { latitude, longitude, longitudeDelta, latitudeDelta };
-};
+const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
+  Math.round(Math.log2(360 / longitudeDelta) * 100) / 100;
 
 const europe = { latitude: 52.5, longitude: 19.2, latitudeDelta: 8.5, longitudeDelta: 8.5 };
 
@@ -35,14 +23,16 @@ export const firstRegion = ({ mapReducer }: RootState) =>
 
 /** The map has come to rest. A new tag is aimed with the map's centre. */
 export const keepRegion =
-  (region: MapRegion, heading?: number): Step =>
+  (region: MapRegion, heading = 0): Step =>
   (dispatch, getState) => {
+    // A hair's breadth is no turn: it would draw every arrow anew.
+    mapHeading.set((Math.round(heading) + 360) % 360);
     const zoomBefore = getState().mapReducer.zoom;
     dispatch(setMapZoom(Math.max(1, getZoomFromRegion(region))));
     dispatch(setMapRegion(region));
     dispatch(countTiles(zoomBefore));
     dispatch(leaveSweden());
-    restMiddle(heading);
+    restMiddle();
     const { tagCreationStep, newTag } = getState().tagReducer;
     const { latitude, longitude } = region;
     if (isPlacingTag(getState()) && tagCreationStep !== 2)

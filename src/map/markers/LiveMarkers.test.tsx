@@ -6,6 +6,7 @@ import { type DeviceRecord, GET_DEVICES } from '../../devices/records';
 import type { MapViewHandle, MarkerProps } from '../../platform/map';
 import { navigate } from '../../resources/navigation';
 import { settingsActionType } from '../../settings/records';
+import { keepRegion } from '../camera/view';
 import { ClusterInfoManager } from '../managers';
 import { setMapRegion } from '../setters';
 import { LiveMarkers } from './LiveMarkers';
@@ -14,7 +15,10 @@ const mockDraw = jest.fn();
 
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
 // What moves needs a real browser.
-jest.mock('./headMotion', () => ({ BarkPulse: () => null, Direction: () => null }));
+jest.mock('./headMotion', () => ({
+  BarkPulse: () => null,
+  Direction: ({ course }: { course: number }) => <i data-testid="course">{course}</i>,
+}));
 jest.mock('../../platform/map', () => ({
   Marker: ({ accessibilityLabel, onPress, children }: MarkerProps) => {
     mockDraw(accessibilityLabel);
@@ -73,6 +77,19 @@ it('draws only who moved', () => {
   expect(mockDraw).not.toHaveBeenCalled();
   show([{ ...bella, position: { ...bella.position, id: 9, latitude: 61.1 } }, truck, karin]);
   expect(new Set(mockDraw.mock.calls.flat())).toEqual(new Set([bella.name]));
+});
+
+it('points where a dog runs, on a map that was turned by hand, too', () => {
+  const { show, dispatch } = open([bella]);
+  const course = () => screen.queryByTestId('course')?.textContent;
+  expect(course()).toBeUndefined();
+  show([{ ...bella, position: { ...bella.position, id: 9, latitude: 61.1 } }]);
+  expect(course()).toBe('0');
+  const region = { latitude: 61, longitude: 15, latitudeDelta: 1, longitudeDelta: 1 };
+  act(() => {
+    dispatch(keepRegion(region, 90.2));
+  });
+  expect(course()).toBe('270');
 });
 
 it('labels each kind by its own switch', () => {

@@ -5,6 +5,7 @@ import { type MapViewHandle, Polyline } from '../../platform/map';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { mapHeading } from '../camera/mapHeading';
 import { useCompassHeading } from '../position/useCompass';
 import { pressCluster, pressDevice, pressMe } from '../presses';
 import { mapFilterValues } from '../records';
@@ -45,7 +46,8 @@ type Props = { map: RefObject<MapViewHandle | null> };
 export const LiveMarkers = ({ map }: Props) => {
   const dispatch = useAppDispatch();
   const now = useAgeClock();
-  const heading = useCompassHeading() ?? 0;
+  const turnedTo = mapHeading.useValue();
+  const heading = useCompassHeading() ?? turnedTo;
   const isGrouping = useAppSelector(state => state.settingsReducer.mapClusters);
   const { devices, me, clusters, threads, allowSpread } = useShownMarkers();
 

@@ -1,5 +1,6 @@
 import { createSignal } from '../../resources/utils/createSignal';
 import type { Point } from '../../resources/utils/geometry';
+import { mapHeading } from '../camera/mapHeading';
 
 /** Milliseconds after the last step in which the map counts as moving. */
 const STEP = 50;
@@ -34,14 +35,11 @@ const stopFading = () => {
   fading = [];
 };
 
-let latest = 0;
-
 /** To call whenever the map has moved on. Without a heading it is turned as it was. */
 export const moveMiddle = (
   { latitude, longitude }: Point,
-  { heading = latest }: { heading?: number } = {},
+  { heading = mapHeading.get() }: { heading?: number } = {},
 ) => {
-  latest = heading;
   clearTimeout(step);
   stopFading();
   middle.set({ place: { latitude, longitude }, heading, isMoving: true, opacity: 1 });
@@ -49,11 +47,10 @@ export const moveMiddle = (
 };
 
 /** To call when the map has come to rest. */
-export const restMiddle = (heading = latest) => {
-  latest = heading;
+export const restMiddle = () => {
   stopFading();
   if (!middle.get()) return;
-  change({ heading });
+  change({ heading: mapHeading.get() });
   for (let time = FADES; time <= FADED; time += STEP) {
     const opacity = (FADED - time) / (FADED - FADES);
     fading.push(setTimeout(() => change({ opacity }), time));
