@@ -8,7 +8,6 @@ import {
   setHistoryPanelStatus,
   setHunterInfoVisible,
   setShowDogsExtendedModal,
-  setVibroInfoVisible,
 } from '../tracking/setters';
 import {
   BottomPanelHistoryManager,
@@ -17,7 +16,6 @@ import {
   BottomPanelNewTagManager,
   BottomPanelTagManager,
   BottomPanelTeamsManager,
-  BottomPanelVibration,
   CenterMenuManager,
   ClusterInfoManager,
   DogDropdownManager,
@@ -63,11 +61,6 @@ export const surfaces = {
     sheet: BottomPanelHistoryManager,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.historyPanelStatus,
     show: setHistoryPanelStatus,
-  },
-  vibration: {
-    sheet: BottomPanelVibration,
-    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.vibroInfoVisible,
-    show: setVibroInfoVisible,
   },
   tag: {
     sheet: BottomPanelTagManager,

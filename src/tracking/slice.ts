@@ -29,7 +29,6 @@ const initial: State = {
   showInProfile: [],
   hunterInfoVisible: false,
   hunterInfoBSTS: 0,
-  vibroInfoVisible: false,
   dogsExtentedModal: false,
   allCommands: [],
   userSpeed: 0,
@@ -102,7 +101,6 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   })),
   on(set.setHistoryBarkingTrails, put('historyBarkingTrails')),
   on(set.setShowInProfile, put('showInProfile')),
-  on(set.setVibroInfoVisible, put('vibroInfoVisible')),
   on(set.setShowDogsExtendedModal, put('dogsExtentedModal')),
   on(set.setHunterTrails, refreshList('trails')),
   // The panel may have opened before the list of commands came.

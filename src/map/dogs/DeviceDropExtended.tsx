@@ -1,4 +1,3 @@
-import { type Ref, useImperativeHandle } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../../components/Text';
@@ -8,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, useColumn } from '../controls/column';
-import type { ModalHandle } from '../managers';
 import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
@@ -17,7 +15,7 @@ import { goToTracker, listedTrackers$ } from './listedTrackers';
 const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
 
 /** All dogs with their names, where they have no room under their button. */
-export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> }) => {
+export const DeviceDropExtended = () => {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -26,11 +24,7 @@ export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> })
   const top = column.top + 5 * (CONTROL_SIZE + column.gap);
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
-  const show = (isShown: boolean) => {
-    dispatch(setShowDogsExtendedModal(isShown));
-  };
-  useImperativeHandle(innerRef, () => ({ open: () => show(true), close: () => show(false) }));
-  useBackToClose(() => show(false));
+  useBackToClose(() => dispatch(setShowDogsExtendedModal(false)));
   return (
     <View style={[styles.list, { top, maxHeight: height - top - bottom - FOOT }]}>
       <ScrollView contentContainerStyle={styles.content}>

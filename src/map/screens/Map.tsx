@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
@@ -43,11 +43,9 @@ const viewSettings = (state: RootState) => {
 /** How close the map goes to one marker. */
 const CLOSE_UP = { zoom: 19, altitude: 42 };
 
-const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
+const reachMap = (camera: MapCamera) => {
   MapManager.ref = {
     scaleToMarker: center => camera.move({ center, ...CLOSE_UP }, 300),
-    fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
-    resetHiddenCluster: () => undefined,
     findMiddle: camera.findMiddle,
   };
 };
@@ -76,7 +74,7 @@ const MapScreen = () => {
   const [camera] = useState(() => createMapCamera(map));
   const { request, centreOn, ...position } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
-  useEffect(() => reachMap(map, camera), [camera]);
+  useEffect(() => reachMap(camera), [camera]);
   useEffect(
     () => () => {
       dispatch(reportTiles());

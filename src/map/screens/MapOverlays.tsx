@@ -20,7 +20,6 @@ import { ActiveTeamIndicator } from '../controls/ActiveTeamIndicator';
 import { MapControlsBar } from '../controls/MapControlsBar';
 import { DeviceDropExtended } from '../dogs/DeviceDropExtended';
 import {
-  DeviceDropExtendedManager,
   GeofenceControlsModalManager,
   GeofenceManualModalManager,
   keepIn,
@@ -39,7 +38,6 @@ const isNotDrawing = (state: RootState) => !isDrawing(state);
 const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapScaleBar;
 
 const keepPermissions = keepIn(PermissionsModalManager);
-const keepDogList = keepIn(DeviceDropExtendedManager);
 const keepControls = keepIn(GeofenceControlsModalManager);
 const keepManual = keepIn(GeofenceManualModalManager);
 
@@ -84,7 +82,7 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <NotificationList {...useVisits(camera)} />
     </Only>
     <Only when={surfaces.dogList.isShown}>
-      <DeviceDropExtended innerRef={keepDogList} />
+      <DeviceDropExtended />
     </Only>
     <Only when={hasScaleBar}>
       <ScaleBar />
