@@ -38,8 +38,10 @@ const modelOf = (unitTypes: unknown, unitType: string) => {
 
 export const defaultName = (model: string, imei: string) => `${model} #${imei.slice(-4)}`.trim();
 
-const explain = ({ error, code }: Refusal) =>
-  code ? i18n.fromBackend(`addDevice.mmsError.code_${code}`) : error;
+const explain = ({ error, code }: Refusal) => {
+  const texts: Record<string, string> = i18n.texts('addDevice.mmsError');
+  return texts[`code_${code}`] || error || i18n.t('errors.common.message');
+};
 
 /** Whether a device has it already. A request that fails counts as "no": the other backend knows, too. */
 const isTaken =

@@ -1,17 +1,24 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { showToast, toastConfigs } from '../components/toast';
+import { useWayOut } from '../components/useWayOut';
 import { isVehicle } from '../devices/models';
 import { i18n } from '../resources/i18n';
 import type { MainParams } from '../resources/navigation';
-import { useMounted } from '../resources/utils/hooks';
+import { createSignal } from '../resources/utils/createSignal';
+import { useMounted, useOnChange } from '../resources/utils/hooks';
 import { forgetPhoto } from './orders/keeping';
 import type { Order, RegistrationForm } from './records';
 
 const wayHere: (keyof MainParams)[] = ['RegisterDevice', 'DataPlan'];
 
+/** The IMEI of the last tracker that was added while its user was elsewhere. */
+const lastTold = createSignal('');
+
 /** For a user who has gone elsewhere meanwhile. */
-export const tellArrival = ({ name }: RegistrationForm, photo: Order['photo']) => {
+export const tellArrival = ({ name, uniqueId }: RegistrationForm, photo: Order['photo']) => {
   forgetPhoto(photo);
+  lastTold.set(uniqueId);
   showToast({
     ...toastConfigs.success,
     title: `${i18n.t('deviceList.deviceAdded1')} ${i18n.t('deviceList.deviceAdded2')}`,
@@ -39,4 +46,11 @@ export const useArrival = () => {
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
   };
+};
+
+/** Closes the form of a tracker that is added while its user is back there from the plans. */
+export const useLateArrival = (imei: string) => {
+  const [isAdded, setAdded] = useState(false);
+  useOnChange(lastTold.useValue(), added => setAdded(added !== '' && added === imei));
+  useWayOut(isAdded);
 };

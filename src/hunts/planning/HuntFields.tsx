@@ -83,12 +83,10 @@ export const HuntFields = ({ form, grounds, hasFixedGround, ...planning }: Plann
     });
   return (
     <View style={styles.fields}>
-      {grounds.options.length === 0 &&
-        (grounds.isRead === false ? (
-          <NoAnswer />
-        ) : (
-          <ActivityIndicator size="large" color={colors.yelow} />
-        ))}
+      {grounds.options.length === 0 && grounds.isRead === false && <NoAnswer />}
+      {grounds.options.length === 0 && grounds.isRead === undefined && (
+        <ActivityIndicator size="large" color={colors.yelow} />
+      )}
       <HuntGroundSelector
         data={grounds.options}
         value={values.ground}

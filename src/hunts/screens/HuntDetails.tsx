@@ -65,9 +65,11 @@ const Details = ({ hunt, onLeft }: Props & { onLeft: () => void }) => {
   const start = useTimezoneUTC(hunt.start, 'lll');
   const { isLeaving, leave } = useLeaving(hunt, onLeft);
 
+  // A leader may have given up his account since.
+  const havePeopleCome = leader !== undefined || members.length > 0;
   // Without a signal the phone still knows when and where.
   const isAlone = useAnswer('getHunters') === false;
-  if (!leader && !isAlone)
+  if (!havePeopleCome && !isAlone)
     return <ActivityIndicator size="large" color={colors.yelow} style={styles.loading} />;
   return (
     <FormScroll>
@@ -89,7 +91,7 @@ const Details = ({ hunt, onLeft }: Props & { onLeft: () => void }) => {
           </ScrollView>
         </Section>
       ) : null}
-      {leader && <InviteCounters hunt={hunt} />}
+      {havePeopleCome && <InviteCounters hunt={hunt} />}
       {!isLeader && hunt.ongoing === 1 && (
         <EndButton loading={isLeaving} onPress={leave}>
           {t('hunt.leave.buttonTitle')}

@@ -26,7 +26,7 @@ import {
 } from '../register';
 import { DeviceCodeScanner } from '../scanner/DeviceCodeScanner';
 import { imeis } from '../settings';
-import { tellArrival, useArrival } from '../useArrival';
+import { tellArrival, useArrival, useLateArrival } from '../useArrival';
 
 const start: NewDevice = { name: '', uniqueId: '', model: '', icon: null };
 
@@ -64,6 +64,7 @@ const RegisterDevice = () => {
     },
   });
   const isBusy = form.isBusy || isChecking || isElsewhereBusy;
+  useLateArrival(form.values.uniqueId);
 
   const fill = (uniqueId: string, model: string, name = defaultName(model, uniqueId)) => {
     setConfirmed(true);
