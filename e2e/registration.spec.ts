@@ -4,7 +4,7 @@ import { storePlansOf } from '../backend/families/newTrackers';
 import { chargesFor } from '../backend/families/payments';
 import { button, expect, test } from './app';
 import { barCode } from './barCode';
-import { failLate } from './replies';
+import { failLate, holdReply } from './replies';
 import { skipIntro } from './storedState';
 
 // Trackers still in their boxes, each with another way to its owner.
@@ -88,6 +88,23 @@ test("a dog's plan is chosen, and the card is left for the second year", async (
   // Not back to the plans.
   await page.goBack();
   await expect(page.getByTestId('drawer-open')).toBeVisible();
+});
+
+test('who goes back while his tracker is added finds it in the list, and no form for it', async ({
+  page,
+}) => {
+  await add(page, DOG);
+  await button(page, 'Next').click();
+  const release = await holdReply(page, 'devices/create*');
+  const creating = page.waitForRequest('**/devices/create*');
+  await button(page, 'Pay').click();
+  await creating;
+  await button(page, 'Back').click();
+  await expect(page.getByPlaceholder('IMEI')).toHaveValue(DOG);
+  release();
+  await page.getByText('been successfully added!').click();
+  await expect(page.getByText(`IMEI: ${DOG}`)).toBeVisible();
+  await expect(page.getByPlaceholder('IMEI')).toBeHidden();
 });
 
 test("a vehicle's plan is paid once, though the app is closed in the middle of it", async ({

@@ -53,12 +53,18 @@ export const PersonRow = ({ name, onPress, onChat, onRemove, ...look }: Props) =
 };
 
 const styles = StyleSheet.create({
-  person: { flex: 1, justifyContent: 'center', minHeight: 58, paddingLeft: 6, borderRadius: 10 },
+  person: {
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 58,
+    paddingLeft: 6,
+    paddingRight: 8,
+    borderRadius: 10,
+  },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 58,
-    gap: 8,
     borderRadius: 10,
     backgroundColor: colors.white,
   },
