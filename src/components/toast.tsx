@@ -50,12 +50,22 @@ export const showToast = (toast: ToastOptions) => {
 /** For another try: what the last one has said would soon be untrue. */
 export const hideToast = () => Toast.hide();
 
-type Options = { title?: TextKey; lasts?: number };
+type Options = {
+  title?: TextKey;
+  /** Stands in place of the title: whose matter it was, for whoever has gone on to somebody else. */
+  about?: string;
+  lasts?: number;
+};
 
 const tell =
   (type: keyof typeof toastConfigs, usualTitle: TextKey, usualTime: number) =>
-  (text: TextKey, { title = usualTitle, lasts = usualTime }: Options = {}) =>
-    showToast({ type, title: i18n.t(title), textBody: i18n.t(text), visibilityTime: lasts });
+  (text: TextKey, { title = usualTitle, about, lasts = usualTime }: Options = {}) =>
+    showToast({
+      type,
+      title: about ?? i18n.t(title),
+      textBody: i18n.t(text),
+      visibilityTime: lasts,
+    });
 
 /** Times are milliseconds. */
 export const showSuccess = tell('success', 'done', 2500);

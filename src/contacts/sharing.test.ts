@@ -1,9 +1,12 @@
 import { answering, signedIn } from '../app/testKit';
+import { showFailure } from '../components/toast';
 import type { ContactRecord } from './records';
 import { setActiveContact } from './setters';
 import { contactPeer, shareWith } from './sharing';
 
-it('ends what a contact sees and commands, though another one is open by then', async () => {
+jest.mock('../components/toast');
+
+it('ends what a contact sees and commands, though another one is open by then, and says whose failed', async () => {
   const controlled: Record<string, number[]> = { 5: [71], 6: [72] };
   const ended = jest.fn(() => {
     controlled[5] = [];
@@ -16,12 +19,18 @@ it('ends what a contact sees and commands, though another one is open by then', 
     'GET sharing/admin/end/71/5': ended,
   });
   const store = signedIn({ id: 1 });
-  const open = (contact_user_id: number) =>
-    store.dispatch(setActiveContact({ id: 9, contact_user_id, name: 'Eva' } as ContactRecord));
-  open(5);
-  const switching = store.dispatch(shareWith(contactPeer(5), 'dogs_sharing', false));
-  open(6);
+  const eva = { id: 9, contact_user_id: 5, name: 'Eva' } as ContactRecord;
+  let isInFront = true;
+  const peer = contactPeer(eva, () => isInFront);
+  store.dispatch(setActiveContact(eva));
+  const switching = store.dispatch(shareWith(peer, 'dogs_sharing', false));
+  store.dispatch(setActiveContact({ ...eva, contact_user_id: 6 }));
+  isInFront = false;
   await switching;
   expect(ended).toHaveBeenCalledTimes(1);
   expect(requests.map(({ call }) => call)).toContainEqual(expect.stringMatching(/^P\w+ contacts/));
+  expect(showFailure).toHaveBeenCalledWith(
+    'contacts.errorMessage',
+    expect.objectContaining({ about: 'Eva' }),
+  );
 });

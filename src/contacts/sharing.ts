@@ -17,11 +17,14 @@ import {
   updateContactGroupSharing,
   updateMemberContactGroupSharing,
 } from './groupActions';
-import type { ContactGroupRecord, SharingSetting } from './records';
+import type { ContactGroupRecord, ContactRecord, SharingSetting } from './records';
 
 /** Whom the user shares with: the contact or the group that is open. */
 export type Peer = {
   target: SharingTarget;
+  name: string;
+  /** Whether the screen on which the user decides this is still in front of him. */
+  isInFront: () => boolean;
   share: (setting: SharingSetting, isShared: boolean) => Step<Promise<boolean>>;
   /** Brings what the peer sees, as the backend has it now. */
   refresh: () => Step<Promise<unknown>>;
@@ -38,8 +41,13 @@ export type Peer = {
   logged: (setting: SharingSetting, isShared: boolean) => object;
 };
 
-export const contactPeer = (accountId: number): Peer => ({
+export const contactPeer = (
+  { contact_user_id: accountId = 0, name }: Pick<ContactRecord, 'contact_user_id' | 'name'>,
+  isInFront: Peer['isInFront'],
+): Peer => ({
   target: { user_id: accountId },
+  name,
+  isInFront,
   share: (setting, isShared) => updateContactSharing(accountId, setting, isShared),
   refresh: getContacts,
   findControlled: () => readContactAdminDevices(accountId),
@@ -52,10 +60,16 @@ export const contactPeer = (accountId: number): Peer => ({
 /**
  * For the group's owner the backend keeps the decision with the group, for a member with his entry.
  */
-export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): Peer => {
+export const groupPeer = (
+  { id, user_id, name }: ContactGroupRecord,
+  userId: number,
+  isInFront: Peer['isInFront'],
+): Peer => {
   const isMine = user_id === userId;
   return {
     target: { group_id: id },
+    name,
+    isInFront,
     share: (setting, isShared) =>
       isMine
         ? updateContactGroupSharing(id, setting, isShared)
@@ -72,8 +86,12 @@ export const groupPeer = ({ id, user_id }: ContactGroupRecord, userId: number): 
   };
 };
 
-const tellRefusal = () =>
-  showFailure('contacts.errorMessage', { title: 'contacts.error', lasts: 2500 });
+const tellRefusal = ({ name, isInFront }: Peer) =>
+  showFailure('contacts.errorMessage', {
+    title: 'contacts.error',
+    about: isInFront() ? undefined : name,
+    lasts: 2500,
+  });
 
 /**
  * Takes the rights to all trackers, whatever this phone knew of them, and though the user may have
@@ -107,18 +125,19 @@ export const shareWith =
     if (isDone) return true;
     // Perhaps only the answer got lost: nobody may be seen behind a switch that says "off".
     dispatch(peer.refresh());
-    tellRefusal();
+    tellRefusal(peer);
     return false;
   };
 
 /** Gives the peer the right to command a tracker, or takes it. The fetched list tells the outcome. */
 export const shareControl =
-  ({ target, getControlled }: Peer, device_id: number, isGiven: boolean): Step<Promise<boolean>> =>
+  (peer: Peer, device_id: number, isGiven: boolean): Step<Promise<boolean>> =>
   async dispatch => {
+    const { target, getControlled } = peer;
     const change = isGiven ? startPositionSharing : endPositionSharing;
     const isDone = await dispatch(change({ ...target, device_id }));
     await dispatch(getControlled());
-    if (!isDone) tellRefusal();
+    if (!isDone) tellRefusal(peer);
     return false;
   };
 
@@ -126,6 +145,6 @@ export const shareControl =
 export const endControl =
   (peer: Peer): Step<Promise<boolean>> =>
   async dispatch => {
-    if (!(await dispatch(withdrawControl(peer)))) tellRefusal();
+    if (!(await dispatch(withdrawControl(peer)))) tellRefusal(peer);
     return false;
   };

@@ -23,7 +23,7 @@ const removeMember =
     const isDone =
       (await dispatch(deleteGroupContact(groupId, id))) ||
       (await dispatch(isGone(getContactGroupContacts(groupId), id)));
-    if (!isDone) showFailure('contacts.errorMessage');
+    if (!isDone) showFailure('contacts.errorMessage', { about: name });
   };
 
 const tellUnknown = () =>

@@ -26,7 +26,7 @@ const Switches = () => (
   <SharingSwitches
     seesMe
     seesDogs
-    peer={contactPeer(5)}
+    peer={contactPeer({ contact_user_id: 5, name: 'Eva' }, () => true)}
     controlled={useAppSelector(state => state.contactsReducer.activeContactAdminDevices)}
   />
 );

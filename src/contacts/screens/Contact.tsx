@@ -53,11 +53,12 @@ const Tiles = ({ contact }: Props) => {
 };
 
 const Switches = ({ contact }: Props) => {
-  const { contact_user_id = 0, user_sharing, dogs_sharing } = contact;
+  const { user_sharing, dogs_sharing } = contact;
+  const { isFocused } = useNavigation();
   const controlled = useAppSelector(state => state.contactsReducer.activeContactAdminDevices);
   return (
     <SharingSwitches
-      peer={contactPeer(contact_user_id)}
+      peer={contactPeer(contact, isFocused)}
       seesMe={Boolean(user_sharing)}
       seesDogs={Boolean(dogs_sharing)}
       controlled={controlled}

@@ -83,12 +83,13 @@ const Tiles = ({ group: { name, chat_id, contacts } }: Props) => {
 };
 
 const Switches = ({ group, userId }: Props & { userId: number }) => {
+  const { isFocused } = useNavigation();
   const controlled = useAppSelector(state => state.contactsReducer.activeGroupAdminDevices);
   const own = group.contacts.find(({ contact_user_id }) => contact_user_id === userId);
   const isMine = group.user_id === userId;
   return (
     <SharingSwitches
-      peer={groupPeer(group, userId)}
+      peer={groupPeer(group, userId, isFocused)}
       seesMe={Boolean(isMine ? group.user_sharing : own?.group_user_sharing)}
       seesDogs={Boolean(isMine ? group.dogs_sharing : own?.group_dogs_sharing)}
       controlled={controlled}
@@ -179,6 +180,7 @@ const OpenGroup = ({ group }: Props) => {
           </View>
         }
         ListFooterComponent={<GroupButtons group={group} isMine={isMine} />}
+        ListFooterComponentStyle={{ marginTop: 12 }}
       />
     </ScreenFrame>
   );
