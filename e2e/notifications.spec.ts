@@ -58,11 +58,25 @@ test('an invitation is answered in its row, which comes back when the answer doe
   await signIn();
   await bell(page).click();
   const invitation = button(page, 'New team invitation');
+  const greeting = button(page, 'Welcome to Tovisk!');
+  const isBelow = async () => {
+    const [{ y }, other] = await Promise.all(
+      [invitation, greeting].map(async row => (await row.boundingBox()) as DOMRect),
+    );
+    return y > other.y;
+  };
+  expect(await isBelow()).toBe(false);
   faults.answer(/^team\/accept-invite/, { body: { status: 500 } }, 1);
+  const refuse = await holdReply(page, 'team/accept-invite/*');
   await invitation.click();
   await button(page, 'Accept').click();
+  await greeting.click();
+  refuse();
   await page.getByText('Something went wrong').click();
-  await expect(invitation).toBeVisible();
+  // It pushes no open row away under a finger.
+  await expect.poll(isBelow).toBe(true);
+  await greeting.click();
+  await expect.poll(isBelow).toBe(false);
 
   const release = await holdReply(page, 'team/accept-invite/*');
   await invitation.click();

@@ -70,6 +70,27 @@ const useScrolling = () => {
   return { panel, list, show, onScroll };
 };
 
+/**
+ * One may be open. Until it closes whatever is new stands below the others: above the open one it would
+ * move the buttons away under a finger.
+ */
+const useOpenRow = () => {
+  const all = useAppSelector(state => state.notificationReducer.notifications);
+  const [opened, setOpened] = useState({ id: 0, among: all });
+  // The one that was open may be gone with the last answer.
+  const isOpen = all.some(({ id }) => id === opened.id);
+  const isNew = ({ id }: NotificationRecord) =>
+    isOpen && opened.among.every(known => known.id !== id);
+  const known = all.filter(each => !isNew(each));
+  const notifications = [...known, ...all.filter(isNew)];
+  return {
+    notifications,
+    hasSeveral: known.length > 1,
+    activeNotificationId: isOpen ? opened.id : 0,
+    open: (id: number) => setOpened({ id, among: notifications }),
+  };
+};
+
 type PlaceProps = PropsWithChildren<{ isOpen: boolean; onOpen: (row: View | null) => void }>;
 
 const Place = ({ isOpen, onOpen, children }: PlaceProps) => {
@@ -87,19 +108,16 @@ export const NotificationList = (visits: MapVisits) => {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const notifications = useAppSelector(state => state.notificationReducer.notifications);
-  const [pressed, setPressed] = useState(0);
+  const { notifications, hasSeveral, activeNotificationId, open } = useOpenRow();
   const { panel, list, show, onScroll } = useScrolling();
   useBackToClose(() => dispatch(setNotificationVisible(false)));
 
-  // The one that was open may be gone with the last answer.
-  const activeNotificationId = notifications.some(({ id }) => id === pressed) ? pressed : 0;
-  const open = ({ viewed }: NotificationRecord, id: number) => {
-    setPressed(id);
+  const onPress = ({ viewed }: NotificationRecord, id: number) => {
+    open(id);
     if (id && viewed === 0) dispatch(setNotificationViewed(id));
   };
   const onDismiss = (notification: NotificationRecord) => {
-    setPressed(0);
+    open(0);
     dispatch(dismiss(notification));
   };
 
@@ -110,7 +128,7 @@ export const NotificationList = (visits: MapVisits) => {
         data={notifications}
         read="getNotifications"
         emptyText={t('notificationsEmpty')}
-        ListHeaderComponent={notifications.length > 1 ? <DismissAll /> : null}
+        ListHeaderComponent={hasSeveral ? <DismissAll /> : null}
         initialNumToRender={7}
         style={{ maxHeight: height - top - TOP - FOOT }}
         contentContainerStyle={styles.rows}
@@ -123,7 +141,7 @@ export const NotificationList = (visits: MapVisits) => {
               isDimmed={activeNotificationId !== 0 && item.id !== activeNotificationId}
               isFirst={index === 0}
               isLast={index === notifications.length - 1}
-              onPress={id => open(item, id)}
+              onPress={id => onPress(item, id)}
               onDismiss={onDismiss}
             />
           </Place>
