@@ -55,6 +55,7 @@ export const backendSend =
         sent: logsBody ? body : undefined,
         request: url =>
           apiClient.request({
+            signal: call.signal,
             ...options,
             url,
             method: verb,

@@ -31,7 +31,7 @@ export const NotificationDetails = ({
       </View>
       <View style={styles.texts}>
         {title ? (
-          <Text numberOfLines={2} style={styles.title}>
+          <Text numberOfLines={3} style={styles.title}>
             {title}
           </Text>
         ) : null}

@@ -40,12 +40,19 @@ it.each([
   expect(logged).toHaveLength(expected === 200 ? 0 : 1);
 });
 
-it('keeps the last find when a search fails, and nothing for the next user', async () => {
+it('keeps the last find when a search fails, and nothing for who has left or the next user', async () => {
   const store = signedIn();
   answering({ 'POST contacts/search': { contact: { id: 5, name: 'Karin' }, search: 'a@b.se' } });
   expect(await store.dispatch(searchForContact('a@b.se'))).toMatchObject({ id: 5 });
   answering({});
   expect(await store.dispatch(searchForContact('c@d.se'))).toBe(false);
+  const leaving = new AbortController();
+  const late = () => {
+    leaving.abort();
+    return { contact: { id: 6, name: 'Olle' }, search: 'c@d.se' };
+  };
+  answering({ 'POST contacts/search': late });
+  expect(await store.dispatch(searchForContact('c@d.se', leaving.signal))).toBe(false);
   expect(slice(store).foundContact).toEqual({ id: 5, name: 'Karin', search: 'a@b.se' });
 });
 
@@ -79,6 +86,14 @@ it('shows that a contact sees the user, though the answer got lost', async () =>
   store.dispatch(setActiveContact(contact(5)));
   const seeing = { ...contact(5), user_sharing: 1 };
   answering({ 'GET contacts': { contacts: [{ title: 'K', data: [seeing] }], ids: [5] } });
-  expect(await store.dispatch(shareWith(contactPeer(5), 'user_sharing', true))).toBe(false);
+  expect(
+    await store.dispatch(
+      shareWith(
+        contactPeer(contact(5), () => true),
+        'user_sharing',
+        true,
+      ),
+    ),
+  ).toBe(false);
   await waitFor(() => expect(openContact$(store.getState())?.user_sharing).toBe(1));
 });

@@ -84,9 +84,10 @@ export const forgetSearch = (): Step => dispatch => {
 };
 
 /** Looks for an account by e-mail address or phone number; without one the answer has no `id`. */
-export const searchForContact = (pattern: string) =>
+export const searchForContact = (pattern: string, signal?: AbortSignal) =>
   backendSend<FoundContact>({
     method: 'searchForContact',
+    signal,
     path: 'contacts/search',
     body: { pattern },
     pick: ({ contact, search }) => ({ ...(contact as object | null), search }),

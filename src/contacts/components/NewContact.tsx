@@ -13,7 +13,7 @@ import { Text } from '../../components/Text';
 import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
+import { useConstant, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { forgetSearch, searchForContact } from '../actions';
@@ -59,10 +59,14 @@ export const NewContact = ({ start, onClose }: Props) => {
   const [isBusy, setBusy] = useState(false);
   const isLongEnough = text.length >= SHORTEST;
 
-  useEffect(() => {
-    const forget = () => void dispatch(forgetSearch());
-    return forget;
-  }, [dispatch]);
+  const leaving = useConstant(() => new AbortController());
+  useEffect(
+    () => () => {
+      leaving.abort();
+      dispatch(forgetSearch());
+    },
+    [dispatch, leaving],
+  );
 
   const type = (next: string) => {
     // The field repeats what it is given, too.
@@ -99,7 +103,7 @@ export const NewContact = ({ start, onClose }: Props) => {
     type(address);
     if ('error' in reading) return setError(reading.error);
     setBusy(true);
-    const answer = await dispatch(searchForContact(address));
+    const answer = await dispatch(searchForContact(address, leaving.signal));
     if (!isMounted()) return;
     setBusy(false);
     if (!answer) setError('contacts.errorMessage');
@@ -150,7 +154,12 @@ export const NewContact = ({ start, onClose }: Props) => {
                     imageSource={getImageSource(found)}
                     containerStyle={{ flex: 1 }}
                   />
-                  <MaterialCommunityIcons name="account-plus" size={26} color={colors.yelow} />
+                  <MaterialCommunityIcons
+                    name="account-plus"
+                    size={26}
+                    color={colors.yelow}
+                    style={{ marginHorizontal: 5 }}
+                  />
                 </RowPress>
               </ShadowWrapper>
             )}
@@ -170,8 +179,8 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 64,
-    paddingHorizontal: 12,
+    minHeight: 58,
+    paddingHorizontal: 6,
     borderRadius: 10,
   },
 });
