@@ -22,6 +22,16 @@ test('the drawer shows who is signed in and leads away from the map and back', a
   await expect(page.getByText('Demo Hunter')).not.toBeInViewport();
 });
 
+test('the drawer covers a panel that was pulled up', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByLabel('Truck', { exact: true }).dispatchEvent('click');
+  await page.getByRole('heading', { name: 'Truck' }).click();
+  await expect(page.getByRole('button', { name: 'Settings', exact: true })).toBeInViewport();
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Devices', { exact: true }).click();
+  await expect(page.getByText('Device list')).toBeVisible();
+});
+
 test('the centre menu opens over the map and closes with the next screen', async ({ page }) => {
   const scanner = page.getByText('Scanner', { exact: true });
   const centre = page.getByTestId('centre-button');

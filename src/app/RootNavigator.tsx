@@ -69,6 +69,11 @@ const RootNavigator = () => {
   return (
     <CenterMenuProvider data={items} innerRef={keepMenu}>
       <MapDrawer.Navigator
+        panels={
+          <NextFrame>
+            <MapPanels />
+          </NextFrame>
+        }
         drawerContent={drawerProps => (
           <DrawerContent onInitHandle={setDrawer} onDrawerHandler={setShow} {...drawerProps} />
         )}
@@ -77,7 +82,6 @@ const RootNavigator = () => {
       </MapDrawer.Navigator>
       <NextFrame>
         <DrawerCloseButton isShow={isShow} onPress={() => drawer?.closeDrawer()} />
-        <MapPanels />
       </NextFrame>
     </CenterMenuProvider>
   );

@@ -21,10 +21,12 @@ export type DrawerHandle = NavigationHelpers<ParamListBase> & DrawerActionHelper
 
 type Props = {
   drawerContent: (props: { navigation: DrawerHandle; isOpen: boolean }) => ReactNode;
+  /** Lie on the map. The drawer covers them, too: one that is pulled up would hide its rows. */
+  panels: ReactNode;
   children: ReactNode;
 };
 
-const DrawerFrame = ({ drawerContent, children }: Props) => {
+const DrawerFrame = ({ drawerContent, panels, children }: Props) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
     DrawerNavigationState<ParamListBase>,
     DrawerRouterOptions,
@@ -43,6 +45,7 @@ const DrawerFrame = ({ drawerContent, children }: Props) => {
     <View style={styles.fill}>
       <View aria-hidden={isOpen} style={styles.fill}>
         {map.render()}
+        {panels}
       </View>
       <NextFrame>
         <Animated.View
