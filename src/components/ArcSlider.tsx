@@ -7,7 +7,7 @@ import { onKeys } from './onKeys';
 import { Text } from './Text';
 
 type Props = {
-  /** What the value is; it stands in the middle, too. */
+  /** What the value is. */
   label: string;
   value: number;
   min?: number;
@@ -27,6 +27,8 @@ const SWEEP = 270;
 const FIRST = 90 + (360 - SWEEP) / 2;
 
 const LINE = 14;
+/** Inside a narrower arc there is no room for its label, which then stands above. */
+const ROOMY = 200;
 /** What a finger in a glove needs. */
 const KNOB = 56;
 const DISC = 30;
@@ -81,45 +83,51 @@ export const ArcSlider = (props: Props) => {
   };
   const line = { fill: 'none', strokeWidth: LINE, strokeLinecap: 'round' } as const;
 
+  const isRoomy = width >= ROOMY;
+  const name = <Text style={styles.label}>{label}</Text>;
+
   return (
-    <View
-      accessible
-      tabIndex={0}
-      accessibilityRole="adjustable"
-      accessibilityLabel={label}
-      aria-valuemin={min}
-      aria-valuemax={max}
-      aria-valuenow={value}
-      aria-valuetext={write(value)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
-        take(value + (actionName === 'increment' ? 1 : -1))
-      }
-      {...onKeys({
-        ArrowRight: () => take(value + 1),
-        ArrowUp: () => take(value + 1),
-        ArrowLeft: () => take(value - 1),
-        ArrowDown: () => take(value - 1),
-      })}
-      style={{ width, height }}
-    >
-      <Svg width={width} height={height} style={[styles.still]}>
-        <Path d={arc(1)} stroke={colors.lightGrey3} {...line} />
-        {share > 0 && <Path d={arc(share)} stroke={color} {...line} />}
-      </Svg>
-      <View style={[styles.middle, { height: width }]}>
-        <Text style={[styles.value, { fontSize: radius * 0.42 }]}>{write(value)}</Text>
-        <Text style={[styles.label, { fontSize: Math.min(15, width / 15) }]}>{label}</Text>
-      </View>
-      <View style={[styles.ends, { width: radius * 2 }]}>
-        <Text style={styles.end}>{write(min)}</Text>
-        <Text style={styles.end}>{write(max)}</Text>
-      </View>
-      <GestureDetector gesture={drag} touchAction="none">
-        <View style={[styles.knob, { left: radius + knob.x, top: radius + knob.y }]}>
-          <View style={[styles.disc, { backgroundColor: color }]} />
+    <View style={{ width }}>
+      {!isRoomy && name}
+      <View
+        accessible
+        tabIndex={0}
+        accessibilityRole="adjustable"
+        accessibilityLabel={label}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={value}
+        aria-valuetext={write(value)}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+          take(value + (actionName === 'increment' ? 1 : -1))
+        }
+        {...onKeys({
+          ArrowRight: () => take(value + 1),
+          ArrowUp: () => take(value + 1),
+          ArrowLeft: () => take(value - 1),
+          ArrowDown: () => take(value - 1),
+        })}
+        style={{ width, height }}
+      >
+        <Svg width={width} height={height} style={[styles.still]}>
+          <Path d={arc(1)} stroke={colors.lightGrey3} {...line} />
+          {share > 0 && <Path d={arc(share)} stroke={color} {...line} />}
+        </Svg>
+        <View style={[styles.middle, { height: width }]}>
+          <Text style={[styles.value, { fontSize: radius * 0.42 }]}>{write(value)}</Text>
+          {isRoomy && name}
         </View>
-      </GestureDetector>
+        <View style={[styles.ends, { width: radius * 2 }]}>
+          <Text style={styles.end}>{write(min)}</Text>
+          <Text style={styles.end}>{write(max)}</Text>
+        </View>
+        <GestureDetector gesture={drag} touchAction="none">
+          <View style={[styles.knob, { left: radius + knob.x, top: radius + knob.y }]}>
+            <View style={[styles.disc, { backgroundColor: color }]} />
+          </View>
+        </GestureDetector>
+      </View>
     </View>
   );
 };
@@ -134,7 +142,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   value: { fontFamily: 'Roboto-Bold', color: colors.brown },
-  label: { color: colors.textLight },
+  label: { fontSize: 15, textAlign: 'center', color: colors.textLight },
   ends: {
     position: 'absolute',
     bottom: 0,
