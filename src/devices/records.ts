@@ -1,6 +1,7 @@
 import {
   type Described,
   flag,
+  type Kind,
   list,
   number,
   openRecord,
@@ -77,6 +78,9 @@ export type SensorEntry = {
   [other: string]: unknown;
 };
 
+/** 1 or 0. Some settings come as true or false. */
+const onOff: Kind<number> = given => number(typeof given === 'boolean' ? Number(given) : given);
+
 /** A tracker's settings as the server holds them. */
 export const deviceSettings = partial({
   /** The row's own id, not the tracker's. */
@@ -92,9 +96,9 @@ export const deviceSettings = partial({
   last_update_interval: number,
   /** Hours for which a short interval stays on. */
   duration: number,
-  speed_tracking: number,
-  hunt: number,
-  low_power_mode: number,
+  speed_tracking: onOff,
+  hunt: onOff,
+  low_power_mode: onOff,
   /** 0 to 4. */
   flashlight: number,
   icon: text,
@@ -111,14 +115,14 @@ export const deviceSettings = partial({
   chest: number,
   neck: number,
   registration_number: text,
-  low_battery_alarm: number,
-  geofence_alarm: number,
+  low_battery_alarm: onOff,
+  geofence_alarm: onOff,
   speed_limit: number,
-  stop_alarm: number,
-  unplug_alarm: number,
+  stop_alarm: onOff,
+  unplug_alarm: onOff,
   heat_alarm: number,
   cool_alarm: number,
-  bark_detector: number,
+  bark_detector: onOff,
   bark_sensitivity: number,
 });
 export type DeviceSettings = Described<typeof deviceSettings>;

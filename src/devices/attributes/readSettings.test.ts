@@ -8,7 +8,7 @@ it("takes the tracker's settings over, but for what was changed since it was ask
   answering({
     'POST devices/sync/7': () => {
       store.dispatch(changeShownSettings(7, { bark_detector: 0 }));
-      return { status: 200, replacements: [{ bark_detector: 1 }, { stop_alarm: 0 }] };
+      return { status: 200, replacements: [{ bark_detector: 1 }, { stop_alarm: false }] };
     },
   });
   await store.dispatch(readSettings(7));
