@@ -64,9 +64,10 @@ const TagButton = ({ entry }: SectionProps) => {
   const [isSending, setSending] = useState(false);
   const press = async () => {
     setSending(true);
-    await dispatch(dropTag(entry));
+    const isSent = await dispatch(dropTag(entry));
+    setSending(false);
     // The panel may show somebody else by now.
-    if (isMounted()) close();
+    if (isSent && isMounted()) close();
   };
   return <ActionButton label={t('button.dropTag')} isBusy={isSending} onPress={press} />;
 };

@@ -20,9 +20,15 @@ it.each([
   answering({ 'POST pois': reply, 'GET pois': { data } });
   const store = signedIn();
   store.dispatch(setPois([old]));
-  await store.dispatch(dropTag({ position } as ShownRecord));
+  expect(await store.dispatch(dropTag({ position } as ShownRecord))).toBe(true);
   expect(jest.mocked(showFailure).mock.calls.map(([text]) => text)).toEqual(
     failure ? [failure] : [],
   );
   expect(showSuccess).toHaveBeenCalledTimes(failure ? 0 : 1);
+});
+
+it('sends nothing for somebody whose place nobody knows', async () => {
+  answering({});
+  expect(await signedIn().dispatch(dropTag({ position: {} } as ShownRecord))).toBe(false);
+  expect(showFailure).toHaveBeenLastCalledWith('newTag.createdFailure', { lasts: 3500 });
 });

@@ -18,13 +18,19 @@ type Dropped = typeof blank & Point;
 const isSame = (tag: TagRecord, dropped: Dropped) =>
   tag.type === dropped.type && isSameOutline([tag], [dropped]);
 
-/** Marks where somebody is now, for the team that is chosen on the map. */
+/**
+ * Marks where somebody is now, for the team that is chosen on the map. False when nobody knows where that
+ * is; all else is told.
+ */
 export const dropTag =
-  ({ isMy, position }: ShownRecord): Step<Promise<void>> =>
+  ({ isMy, position }: ShownRecord): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { mapReducer, teamReducer, userReducer } = getState();
     const { latitude, longitude } = (isMy ? mapReducer.currentPosition : position) ?? {};
-    if (!latitude || !longitude) return showFailure('newTag.createdFailure', { lasts: 3500 });
+    if (!latitude || !longitude) {
+      showFailure('newTag.createdFailure', { lasts: 3500 });
+      return false;
+    }
 
     const teamId = teamReducer.activeTeam;
     let status: number | undefined;
@@ -51,4 +57,5 @@ export const dropTag =
     if (status === 200) dispatch(getPois());
     if (isMade) showSuccess('newTag.createdSuccessful', { title: 'newTag.createTag' });
     else showFailure(status === 403 ? 'newTag.error.notTeamMember' : 'newTag.createdFailure');
+    return true;
   };
