@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
+import { NoReading } from './gauge';
 
 const { Gsm0, Gsm1, Gsm2, Gsm3, Gsm4, Gsm5 } = images;
 
@@ -19,15 +18,10 @@ type Props = {
 
 /** How well a tracker hears the mobile network. */
 export const Network = ({ value, color = colors.white, bottom = 0 }: Props) => {
-  const { t } = useTranslation();
   const Bars = drawings[limits.filter(limit => Number(value) > limit).length];
   return (
     <View style={{ marginBottom: bottom }}>
-      {value ? (
-        <Bars width={16} height={12} color={color} />
-      ) : (
-        <Text style={{ fontSize: 7, color }}>{t('notAvailable')}</Text>
-      )}
+      {value ? <Bars width={16} height={12} color={color} /> : <NoReading color={color} />}
     </View>
   );
 };
@@ -37,9 +31,7 @@ const phoneDrawings = [undefined, Gsm1, Gsm2, Gsm4, Gsm5];
 
 /** How well the phone hears it. */
 export const NetworkUser = ({ value, color = colors.white }: Omit<Props, 'bottom'>) => {
-  const { t } = useTranslation();
-  if (value === null || value === undefined)
-    return <Text style={{ fontSize: 7, color }}>{t('notAvailable')}</Text>;
+  if (value === null || value === undefined) return <NoReading color={color} />;
   const Bars = value in phoneDrawings ? phoneDrawings[value] : Gsm0;
   return <View style={{ width: 16 }}>{Bars && <Bars width={16} height={12} color={color} />}</View>;
 };

@@ -55,10 +55,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-around',
-    width: SIDE,
-    height: 20,
+    gap: 3,
+    minWidth: SIDE,
+    height: 22,
     marginTop: -14,
-    borderRadius: 10,
+    // The volts of a vehicle need more room than the picture has.
+    marginHorizontal: -8,
+    paddingHorizontal: 5,
+    borderRadius: 11,
     backgroundColor: colors['light-grey2'],
   },
 });

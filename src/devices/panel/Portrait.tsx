@@ -10,8 +10,8 @@ import { useAppSelector } from '../../store/hooks';
 import type { ShownRecord } from '../../tracking/records';
 import { ChargingBattery } from '../components/ChargingBattery';
 import { deviceImage } from '../components/deviceImage';
-import { isReading, Volts } from '../components/gauge';
-import { looks, MiniBattery } from '../components/MiniBattery';
+import { isReading } from '../components/gauge';
+import { MiniBattery } from '../components/MiniBattery';
 import { Network, NetworkUser } from '../components/Network';
 import { batteryValue, isVehicle } from '../models';
 import { isFresh, useAge } from './age';
@@ -24,21 +24,15 @@ const imageOf = (entry: ShownRecord) => {
   return isPerson(entry) ? getImageSource(entry) : deviceImage({ model, icon: data?.icon, photo });
 };
 
-/** The volts, in the size in which the others' percentage is drawn. */
-const vehicleLook = { ...looks.lg, widthForVolts: 42, font: 14, height: 18 };
-
 const BatteryMark = ({ entry }: Props) => {
   const { batteryLevel, charge } = entry.position?.attributes ?? {};
-  if (isVehicle(entry) && !charge)
-    return <Volts look={vehicleLook} borderColor={colors.white} value={batteryLevel} />;
+  const isCar = isVehicle(entry);
   // The own phone's is a percentage already.
   const value = entry.isMy ? batteryLevel : batteryValue(entry);
   return (
     <>
-      {charge ? <ChargingBattery /> : <MiniBattery value={value} />}
-      {isReading(value) && !isVehicle(entry) && (
-        <Text style={styles.percent}>{Math.ceil(value)}%</Text>
-      )}
+      {charge ? <ChargingBattery /> : <MiniBattery value={value} isVehicle={isCar} />}
+      {isReading(value) && !isCar && <Text style={styles.percent}>{Math.ceil(value)}%</Text>}
     </>
   );
 };
