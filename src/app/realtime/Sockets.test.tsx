@@ -143,9 +143,11 @@ it('comes back with the network, even after it has given up', async () => {
 it('is open only while the app is in front', async () => {
   const app = await mount();
   await open();
+  // Something of the system lies over the app.
   await app.become('inactive');
-  expect([latest().readyState, app.isConnected()]).toEqual([3, false]);
+  expect(app.isConnected()).toBe(true);
   await app.become('background');
+  expect([latest().readyState, app.isConnected()]).toEqual([3, false]);
   expect(await waitForNext()).toBeUndefined();
   await app.become('active');
   expect(opened()).toBe(2);
@@ -176,18 +178,11 @@ it('fetches what it has missed once it is back', async () => {
   expect(missed).toContain('GET chat/badges');
   expect(missed).toContain('GET user/notifications');
 
-  const fetchedOnReturn = async (time: number) => {
-    const before = backend.asked().length;
-    await app.become('background');
-    await app.become('active');
-    await pass(time);
-    await open();
-    return backend.asked().slice(before);
-  };
-  // `FallBack` has just brought the others.
-  const rest = missed.filter(call => !/notifications|hunt.team.check/.test(call));
-  expect(await fetchedOnReturn(500)).toEqual(rest);
-  expect(await fetchedOnReturn(5000)).toEqual(missed);
+  const before = backend.asked().length;
+  await app.become('background');
+  await app.become('active');
+  await open();
+  expect(backend.asked().slice(before)).toEqual(missed);
 });
 
 it('refreshes the map at most every two seconds, and only when it is in front', async () => {

@@ -26,9 +26,6 @@ const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
     { cancelable: true },
   );
 
-/** Milliseconds after which what was fetched when the app came to the front is no news any more. */
-const FRESH = 2000;
-
 const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
@@ -36,7 +33,6 @@ const useSocket = () => {
   return useConstant(() => {
     let isMuted = false;
     let wasAway = false;
-    let inFrontSince = 0;
     // Without a network the app could not sign in again, and the hunter would lose his map.
     const restart = () =>
       store.getState().settingsReducer.hasNetworkConnection ? restartApp() : socket.reconnect();
@@ -45,8 +41,7 @@ const useSocket = () => {
       onConnected: connected => {
         if (connected) isMuted = false;
         dispatch(setSocketsConnected(connected));
-        const wasAppAway = performance.now() - inFrontSince < FRESH;
-        if (connected && wasAway) dispatch(refreshAll(missedRefreshes(wasAppAway)));
+        if (connected && wasAway) dispatch(refreshAll(missedRefreshes()));
         wasAway = !connected;
       },
       onGivenUp: () => {
@@ -58,30 +53,29 @@ const useSocket = () => {
         }, restart);
       },
     });
-    const connect = (address: string) => {
-      inFrontSince = performance.now();
-      socket.connect(address);
-    };
-    return { ...socket, connect };
+    return socket;
   });
 };
 
-/** Keeps the realtime socket open while the app is in front. */
+/**
+ * Keeps the realtime socket open while the app is in front. An iPhone's notification centre or a question
+ * of the system only lies over it: closing for that would have all lists fetched again.
+ */
 export const Sockets = () => {
   const dispatch = useAppDispatch();
   const socket = useSocket();
-  const isActive = useAppState() === 'active';
+  const isInFront = useAppState() !== 'background';
   const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const { deviceUniqueId, shouldAblyReconnect, hasNetworkConnection } = useAppSelector(
     s => s.settingsReducer,
   );
 
   useEffect(() => {
-    if (!isActive) return;
+    if (!isInFront) return;
     const query = `userId=${userId}&deviceId=${encodeURIComponent(deviceUniqueId)}`;
     socket.connect(`${SOCKET_SCHEME}://${NODEJS_URL}?${query}`);
     return socket.close;
-  }, [socket, isActive, userId, deviceUniqueId]);
+  }, [socket, isInFront, userId, deviceUniqueId]);
 
   useEffect(() => {
     if (hasNetworkConnection) socket.hurry();

@@ -93,7 +93,7 @@ it.each(cases.map(([message, fetches, opened = []]) => ({ message, fetches, open
 it('fetches each list once that messages would have named while the socket was away', async () => {
   const store = open([openTeam, openGroup, setActiveHunt(8)]);
   const backend = answering({});
-  store.dispatch(refreshAll(missedRefreshes(false)));
+  store.dispatch(refreshAll(missedRefreshes()));
   const asked = await settle(backend);
   expect(new Set(asked).size).toBe(asked.length);
   const named = cases.flatMap(([, fetches]) => fetches.replace(/&teamId=\d/g, '').split(' '));

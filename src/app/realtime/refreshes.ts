@@ -125,15 +125,8 @@ export const refreshesFor = ({ event = '', action = '' }: RealtimeMessage, refre
     .flatMap(name => rows.get(name) ?? [])
     .map(refresher => (refresher === devices ? refreshDevices : refresher()));
 
-/** What `FallBack` fetches when the app comes to the front. */
-const fetchedInFront: Refresher[] = [getNotifications, getNotSelectedTeams];
-
-/**
- * All lists, each once, for the time without the socket. The devices were refreshed meanwhile, and more
- * than them if the app was away just now, too.
- */
-export const missedRefreshes = (wasAppAway: boolean) =>
+/** All lists, each once, for the time without the socket. The devices were refreshed meanwhile. */
+export const missedRefreshes = () =>
   [...new Set(Object.values(lists).flat())]
     .filter(refresher => refresher !== devices)
-    .filter(refresher => !wasAppAway || !fetchedInFront.includes(refresher))
     .map(refresher => refresher());
