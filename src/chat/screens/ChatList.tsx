@@ -151,9 +151,9 @@ const ChatList = () => {
             </View>
           )}
           <ChatListRender data={chats} onRefresh={load} />
-          <Filters onChange={filter} />
         </>
       )}
+      <Filters onChange={filter} />
     </ScreenFrame>
   );
 };

@@ -90,14 +90,39 @@ export const DogGeofences = () => {
   ));
 };
 
+/** Points by which dark copies stick out below a white text: phones can't draw an edge round letters. */
+const EDGES = [
+  { left: -1, top: -1 },
+  { left: 1, top: -1 },
+  { left: -1, top: 1 },
+  { left: 1, top: 1 },
+];
+
+/** Readable on snow and on a pale map, too. */
+const EdgedName = ({ children }: { children: string }) => (
+  <>
+    {EDGES.map(({ left, top }) => (
+      <Text
+        key={`${left} ${top}`}
+        aria-hidden
+        numberOfLines={2}
+        style={[styles.name, styles.edge, { left, top, right: -left }]}
+      >
+        {children}
+      </Text>
+    ))}
+    <Text numberOfLines={2} style={styles.name}>
+      {children}
+    </Text>
+  </>
+);
+
 const SubAreaName = ({ area: { name, coordinates } }: { area: SubAreaShape }) => {
   const { onLoad, ...picture } = useMarkerPicture(name);
   return (
     <Marker coordinate={getCenterOfPolygon(coordinates)} {...picture}>
       <View onLayout={onLoad}>
-        <Text numberOfLines={2} style={styles.name}>
-          {name}
-        </Text>
+        <EdgedName>{name}</EdgedName>
       </View>
     </Marker>
   );
@@ -119,15 +144,14 @@ export const SubAreaNames = () => {
 };
 
 const styles = StyleSheet.create({
-  // Readable on snow, too.
   name: {
     fontFamily: 'Roboto-Medium',
     fontSize: 14,
     color: colors.white,
-    textShadowColor: colors.black,
-    textShadowRadius: 4,
     padding: 4,
     maxWidth: 160,
     textAlign: 'center',
   },
+  // With a little more room, lest a phone that rounds their width breaks their lines elsewhere.
+  edge: { position: 'absolute', paddingHorizontal: 3.5, color: colors.black },
 });
