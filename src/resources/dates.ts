@@ -1,7 +1,7 @@
 import dayjs, { type PluginFunc } from 'dayjs';
 import 'dayjs/locale/da';
 import 'dayjs/locale/de';
-import 'dayjs/locale/el';
+import greek from 'dayjs/locale/el';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fi';
 import 'dayjs/locale/fr';
@@ -38,6 +38,9 @@ dayjs.extend(utc);
 dayjs.extend(timezone);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
+
+// Greek clocks count to twelve, but this locale would write "AM" and "PM".
+Object.assign(greek, { meridiem: (hour: number) => (hour < 12 ? 'π.μ.' : 'μ.μ.') });
 
 /** The date library's name for a language's locale; English for a language that is not offered. */
 export const requireLocale = (language: string) => {

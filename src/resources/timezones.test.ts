@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import * as locale from '../platform/locale';
+import { dayjs } from './dates';
 import {
   useTimezone,
   useTimezoneDT,
@@ -53,6 +54,16 @@ test('leaves out the date for today', () => {
   // Today in Stockholm, but still yesterday where it is read.
   inZone('America/New_York');
   expect(shown(() => useTimezone('2027-01-10 02:00:00'))).toBe('2027-01-09 8:00 PM');
+});
+
+test.each([
+  ['sv', '21:05'],
+  ['el', '9:05 μ.μ.'],
+])('writes the time as "%s" does', (language, expected) => {
+  inZone('Europe/Stockholm');
+  dayjs.locale(language);
+  expect(shown(() => useTimezone('2027-01-10 21:05:00'))).toBe(expected);
+  dayjs.locale('en');
 });
 
 test('keeps what it showed when a value can not be read', () => {
