@@ -34,7 +34,7 @@ export const FilmPanel = ({ title, children }: PropsWithChildren<{ title: string
   const { top, bottom } = useSafeAreaInsets();
   const isOpen = useKeyboardOpen();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.place}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.place, !isOpen && styles.belowLogo]}>
       {isOpen && <DarkStatusBar />}
       <View
         {...keepKeyboard}
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   place: { flex: 1, justifyContent: 'flex-end' },
+  belowLogo: { paddingTop: 110 },
   panel: { backgroundColor: colors['light-grey2'], overflow: 'hidden' },
   resting: { height: 500, flexShrink: 1, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
   open: { flex: 1 },

@@ -8,7 +8,6 @@ import { LinkText } from '../../components/form/LinkText';
 import { PasswordField } from '../../components/form/PasswordField';
 import { isFilled, type Rules, regExEmail } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
-import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { onBackKey } from '../../platform/backKey';
 import { screen } from '../../platform/screen';
@@ -23,6 +22,7 @@ import type { Refusal } from '../refusals';
 import { setRememberMe } from '../setters';
 import { login } from '../signIn';
 import { FilmPanel } from './FilmScreen';
+import { LinkLine } from './LinkLine';
 import { useFingerLogin } from './useFingerLogin';
 import type { SwitchLayer } from './Welcome';
 
@@ -147,18 +147,26 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
         <View style={styles.noFinger} />
       )}
       <BigButton {...form.button}>{t('button.login')}</BigButton>
-      <View style={styles.signUp}>
-        <Text style={styles.question}>{t('login.dontHaveAccount')}</Text>
-        <LinkText onPress={leaveFor(() => navigation.navigate('RegisterScreen'))}>
-          {t('login.signUp')}
-        </LinkText>
-      </View>
+      <LinkLine
+        question={t('login.dontHaveAccount')}
+        onPress={leaveFor(() => navigation.navigate('RegisterScreen'))}
+      >
+        {t('login.signUp')}
+      </LinkLine>
     </FilmPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  // On a narrow phone the link takes a line of its own.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    // The link's own room ends outside, so that its words end where the fields do.
+    marginRight: -6,
+  },
   finger: {
     width: 70,
     height: 70,
@@ -168,6 +176,4 @@ const styles = StyleSheet.create({
   },
   // Gives its room to the error lines when they need it.
   noFinger: { flex: 1, maxHeight: 70 },
-  signUp: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  question: { fontSize: 16, color: colors.brown },
 });

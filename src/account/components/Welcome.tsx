@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BigButton } from '../../components/form/BigButton';
-import { LinkText } from '../../components/form/LinkText';
-import { Text } from '../../components/Text';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { LinkLine } from './LinkLine';
 
 /** What stands over the film of the sign-in screen. */
 export const layerVariant = { welcome: 'welcome', login: 'login' } as const;
@@ -31,12 +30,14 @@ export const Welcome = ({ onSwitch }: SwitchLayer) => {
       <BigButton opacityStyle={styles.button} onPress={() => navigate('RegisterScreen')}>
         {t('button.getStarted')}
       </BigButton>
-      <View style={styles.row}>
-        <Text style={styles.text}>{t('haveAccount')}</Text>
-        <LinkText color={colors.yelow} onPress={() => onSwitch('login')}>
-          {t('signIn')}
-        </LinkText>
-      </View>
+      <LinkLine
+        question={t('haveAccount')}
+        questionColor={colors.white}
+        color={colors.yelow}
+        onPress={() => onSwitch('login')}
+      >
+        {t('signIn')}
+      </LinkLine>
     </LinearGradient>
   );
 };
@@ -52,6 +53,4 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   button: { maxWidth: 512, alignSelf: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 16, color: colors.white },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { LinkText } from '../../components/form/LinkText';
 import { Text } from '../../components/Text';
 import { showSomethingWrong } from '../../components/toast';
 import { colors } from '../../resources/colors';
@@ -8,6 +7,7 @@ import { useTranslation } from '../../resources/i18n';
 import { transformToDisplay } from '../../resources/utils';
 import { useMounted, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
+import { LinkLine } from '../components/LinkLine';
 import { requestCode } from './actions';
 
 type CountDownProps = { seconds?: number; onFinished?: () => void; styles?: StyleProp<TextStyle> };
@@ -37,25 +37,24 @@ export const ResendLine = ({ email }: { email: string }) => {
     if (status === false && isMounted()) showSomethingWrong();
   };
 
+  if (!isCounting)
+    return (
+      <LinkLine question={t('forgotPassword.didntGetCode')} onPress={resendCode}>
+        {t('forgotPassword.sendAgain')}
+      </LinkLine>
+    );
   return (
     <View style={styles.line}>
-      {isCounting ? (
-        <Text style={styles.text}>
-          {t('forgotPassword.canResendCode')}{' '}
-          <CountDown seconds={10} onFinished={() => setCounting(false)} styles={styles.time} />
-        </Text>
-      ) : (
-        <>
-          <Text style={styles.text}>{t('forgotPassword.didntGetCode')}</Text>
-          <LinkText onPress={resendCode}>{t('forgotPassword.sendAgain')}</LinkText>
-        </>
-      )}
+      <Text style={styles.text}>
+        {t('forgotPassword.canResendCode')}{' '}
+        <CountDown seconds={10} onFinished={() => setCounting(false)} styles={styles.time} />
+      </Text>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  line: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 16, color: colors.brown },
+  line: { minHeight: 48, justifyContent: 'center' },
+  text: { fontSize: 16, textAlign: 'center', color: colors.brown },
   time: { fontFamily: 'Roboto-Medium', fontVariant: ['tabular-nums'] },
 });

@@ -5,7 +5,6 @@ import { Checkbox } from '../../components/Checkbox';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
-import { LinkText } from '../../components/form/LinkText';
 import { PasswordField } from '../../components/form/PasswordField';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
@@ -13,6 +12,7 @@ import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { navigationRef } from '../../resources/navigation';
+import { LinkLine } from '../components/LinkLine';
 import { CountryField } from '../fields/CountryField';
 import { PersonFields } from '../fields/PersonFields';
 import { useRegistration } from '../signUp/useRegistration';
@@ -60,12 +60,12 @@ const RegisterScreen = () => {
           onChange={newsletter => form.change({ newsletter })}
         />
         <BigButton {...form.button}>{t('button.submit')}</BigButton>
-        <View style={styles.row}>
-          <Text style={styles.question}>{t('haveAccount')}</Text>
-          <LinkText onPress={() => navigate('LoginScreen', { login: true })}>
-            {t('signIn')}
-          </LinkText>
-        </View>
+        <LinkLine
+          question={t('haveAccount')}
+          onPress={() => navigate('LoginScreen', { login: true })}
+        >
+          {t('signIn')}
+        </LinkLine>
       </FormScroll>
     </ScreenFrame>
   );
@@ -80,8 +80,6 @@ const styles = StyleSheet.create({
     marginTop: 6,
     marginHorizontal: 4,
   },
-  row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  question: { fontSize: 16, color: colors.brown },
 });
 
 export default RegisterScreen;
