@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
-import { button, expect, signInElsewhere, test } from './app';
+import { button, expect, goBack, signInElsewhere, test } from './app';
 import { holdReply, loseReply } from './replies';
 import { skipIntro } from './storedState';
 
@@ -44,6 +44,13 @@ test('a request goes from one phone to the other, and is accepted there', async 
   await expect(page.getByText("Anna Lind hasn't accepted your request yet")).toBeVisible();
   await expect(button(page, 'Chat')).toBeDisabled();
 
+  backend.faults.answer(/contacts\/accept-request/, { body: { status: 500 } }, 1);
+  const refuse = await holdReply(annas, 'contacts/accept-request/*');
+  await button(annas, 'Contact requests 1').click();
+  await button(annas, 'Accept').click();
+  await goBack(annas);
+  refuse();
+  await button(annas, 'Demo Hunter We were unable to perform your request...').click();
   await button(annas, 'Contact requests 1').click();
   await button(annas, 'Accept').click();
   await expect(annas.getByText('No new contact requests')).toBeVisible();
@@ -88,7 +95,7 @@ test('friends in the address book are invited, and a wrong number is put right f
   await expect(page.getByText('Could not access phone contacts')).toBeVisible();
   await button(page, 'Go to settings').click();
   await page.getByRole('alertdialog').getByRole('button').click();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await button(page, 'Search for a new contact').click();
   await button(page, 'Allow').click();
 
@@ -197,7 +204,7 @@ test('a code shown on one phone is read by the other', async ({
   await scan(code);
   await expect(page.getByText('Added user to contacts')).toBeVisible();
   await expect(button(page, 'Anna Lind')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await openScanner();
   await scan(code);
   await expect(page.getByText('User is already a contact')).toBeVisible();
@@ -222,7 +229,7 @@ test('a group is made, renamed, filled and deleted by its owner', async ({
   await page.getByRole('button', { name: /^Moose week/ }).click();
   // Whoever leaves before the name was saved keeps it, too.
   await page.getByRole('textbox', { name: 'Group name' }).fill('Elk week');
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await page.getByRole('button', { name: /^Elk week/ }).click();
   await button(page, 'Add contacts').click();
   await page.getByRole('checkbox', { name: 'Olle Berg' }).click();

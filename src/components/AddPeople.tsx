@@ -78,10 +78,9 @@ export const AddPeople = <User extends UserEntry>({
     setSending(true);
     hideToast();
     const isDone = await add(chosen);
-    if (!isMounted()) return;
     setSending(false);
-    if (isDone) goBack();
-    else showFailure(failure);
+    if (!isDone) showFailure(failure, { about: isMounted() ? undefined : title });
+    else if (isMounted()) goBack();
   };
 
   return (

@@ -4,15 +4,13 @@ import { colors } from '../resources/colors';
 import type { TextKey } from '../resources/i18n';
 import { useTimezoneServer } from '../resources/timezones';
 import { useMounted } from '../resources/utils/hooks';
+import { useAppDispatch } from '../store/hooks';
+import type { Step } from '../store/types';
 import { NotificationDetails } from './NotificationDetails';
 import { ShadowWrapper } from './ShadowWrapper';
 import { hideToast, showFailure } from './toast';
 
-type Answer = {
-  label: string;
-  /** Fetches the requests anew, too: the card goes with its request, also when only a reply was lost. */
-  send: () => Promise<boolean>;
-};
+type Answer = { label: string; send: Step<Promise<boolean>> };
 
 type Props = Pick<
   ComponentProps<typeof NotificationDetails>,
@@ -22,11 +20,17 @@ type Props = Pick<
   created?: string | null;
   no: Answer;
   yes: Answer;
+  /**
+   * Whether the request waits no more, also when only a reply was lost. Fetches all of them anew: the
+   * card goes with its request.
+   */
+  isSettled: Step<Promise<boolean>>;
   failure: TextKey;
 };
 
 /** Somebody asks the user for a yes or a no, and gets one of them once. */
-export const RequestCard = ({ created, no, yes, failure, ...who }: Props) => {
+export const RequestCard = ({ created, no, yes, isSettled, failure, ...who }: Props) => {
+  const dispatch = useAppDispatch();
   const isMounted = useMounted();
   /** The label of the answer that is on its way. */
   const [given, setGiven] = useState<string>();
@@ -34,10 +38,11 @@ export const RequestCard = ({ created, no, yes, failure, ...who }: Props) => {
     if (given) return;
     hideToast();
     setGiven(label);
-    const isDone = await send();
-    if (!isMounted()) return;
+    const isDone = await dispatch(send);
+    const isOver = await dispatch(isSettled);
     setGiven(undefined);
-    if (!isDone) showFailure(failure);
+    if (isDone || isOver) return;
+    showFailure(failure, { about: isMounted() ? undefined : who.title });
   };
   return (
     <ShadowWrapper viewStyle={styles.card}>

@@ -2,6 +2,7 @@ import { isStatus200Reply, isTakenReply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
+import { isGone } from '../api/lostAnswers';
 import { list, number, optional, record } from '../api/record';
 import type { Step } from '../store/types';
 import {
@@ -165,7 +166,7 @@ export const updateContactSharing = (
   });
 };
 
-/** Both take the request's `uc_id`. */
+/** These take the request's `uc_id`. */
 export const acceptContactRequest = (id: number) =>
   backendSend({
     method: 'acceptContactRequest',
@@ -181,6 +182,15 @@ export const declineContactRequest = (id: number) =>
     path: `contacts/decline-request/${id}`,
     accepts: isStatus200Reply,
   });
+
+/** By the number that an answer names. */
+const openRequests = (): Step<Promise<{ id: number }[] | false>> => async dispatch => {
+  const requests = await dispatch(getContactRequests());
+  return requests ? requests.map(({ uc_id }) => ({ id: uc_id })) : false;
+};
+
+/** Asked after an answer of which nothing was heard. */
+export const isRequestSettled = (id: number) => isGone(openRequests(), id);
 
 export const joinContact = (accountId: string) =>
   backendOutcome('joinContact', `contacts/join/${accountId}`);

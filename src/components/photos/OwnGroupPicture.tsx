@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
-import { useTranslation } from '../../resources/i18n';
+import { type TextKey, useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
+import { useMounted } from '../../resources/utils/hooks';
 import { Button } from '../Button';
 import { hideToast, showFailure } from '../toast';
 import type { PhotoChange, PickedPhoto } from './GalleryCropper';
@@ -9,23 +10,29 @@ import { GroupPicture } from './GroupPicture';
 type Props = Pick<ComponentProps<typeof GroupPicture>, 'kind'> & {
   /** The name under which the backend keeps it. */
   photo?: string;
+  /** The group's. */
+  name: string;
   isMine: boolean;
   upload: (photo: PickedPhoto) => Promise<boolean>;
   remove: () => Promise<boolean>;
 };
 
 /** Its owner changes it at once. A photo that did not get through stays, to be sent again or changed. */
-export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) => {
+export const OwnGroupPicture = ({ kind, photo, name, isMine, upload, remove }: Props) => {
+  const isMounted = useMounted();
   const { t } = useTranslation();
   const [change, setChange] = useState<PhotoChange>();
   const [state, setState] = useState<'busy' | 'unsent'>();
+
+  const tellFailure = (text: TextKey) =>
+    showFailure(text, { about: isMounted() ? undefined : name });
 
   const send = async (next: PickedPhoto) => {
     setChange(next);
     setState('busy');
     hideToast();
     const isStored = await upload(next);
-    if (!isStored) showFailure('contacts.errorMessage');
+    if (!isStored) tellFailure('contacts.errorMessage');
     setState(isStored ? undefined : 'unsent');
   };
   usePicked('photo', send);
@@ -37,7 +44,7 @@ export const OwnGroupPicture = ({ kind, photo, isMine, upload, remove }: Props) 
     }
     setState('busy');
     const isGone = await remove();
-    if (!isGone) showFailure(kind === 'group' ? 'groups.photoNotDeleted' : 'contacts.errorMessage');
+    if (!isGone) tellFailure(kind === 'group' ? 'groups.photoNotDeleted' : 'contacts.errorMessage');
     if (isGone) setChange(null);
     setState(undefined);
   };

@@ -162,6 +162,7 @@ const OpenGroup = ({ group }: Props) => {
             <OwnGroupPicture
               kind="group"
               photo={photo}
+              name={name}
               isMine={isMine}
               upload={next => dispatch(uploadContactGroupPhoto(id, next))}
               remove={() => dispatch(deleteContactGroupPhoto(id))}

@@ -5,26 +5,26 @@ import { useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
 import { INTERVALS } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { acceptContactRequest, declineContactRequest, getContactRequests } from '../actions';
+import {
+  acceptContactRequest,
+  declineContactRequest,
+  getContactRequests,
+  isRequestSettled,
+} from '../actions';
 import type { ContactRequestRecord } from '../records';
 
 const ContactRequest = ({ data }: { data: ContactRequestRecord }) => {
   const { uc_id, name, photo, created_at } = data;
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
-  const answer = async (sent: ReturnType<typeof acceptContactRequest>) => {
-    const isDone = await dispatch(sent);
-    await dispatch(getContactRequests());
-    return isDone;
-  };
   return (
     <RequestCard
       imageSource={storedPicture('user/photo', photo) ?? pictures.UserDefault}
       title={name}
       subTitle={t('contacts.sentYouRequest')}
       created={created_at}
-      no={{ label: t('button.decline'), send: () => answer(declineContactRequest(uc_id)) }}
-      yes={{ label: t('button.accept'), send: () => answer(acceptContactRequest(uc_id)) }}
+      no={{ label: t('button.decline'), send: declineContactRequest(uc_id) }}
+      yes={{ label: t('button.accept'), send: acceptContactRequest(uc_id) }}
+      isSettled={isRequestSettled(uc_id)}
       failure="contacts.errorMessage"
     />
   );

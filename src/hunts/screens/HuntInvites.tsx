@@ -1,3 +1,4 @@
+import { isGone } from '../../api/lostAnswers';
 import { storedPicture } from '../../api/storedPicture';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
@@ -12,20 +13,15 @@ import type { HuntInviteRecord } from '../records';
 
 const HuntInvite = ({ data: { id, name, start, team_id } }: { data: HuntInviteRecord }) => {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const team = useAppSelector(state => allTeams$(state).find(one => one.id === team_id));
-  const answer = async (send: typeof huntAcceptInvite) => {
-    const isDone = await dispatch(send(id));
-    await dispatch(getHuntInvites());
-    return isDone;
-  };
   return (
     <RequestCard
       imageSource={storedPicture('team/photo', team?.photo) ?? pictures.HuntingTeam}
       title={name}
       subTitle={useTimezoneUTC(start, 'lll') ?? ''}
-      no={{ label: t('button.decline'), send: () => answer(huntDeclineInvite) }}
-      yes={{ label: t('button.accept'), send: () => answer(huntAcceptInvite) }}
+      no={{ label: t('button.decline'), send: huntDeclineInvite(id) }}
+      yes={{ label: t('button.accept'), send: huntAcceptInvite(id) }}
+      isSettled={isGone(getHuntInvites(), id)}
       failure="errorScreen.somethingWentWrong"
     />
   );

@@ -1,26 +1,18 @@
-import { isGone } from '../../api/lostAnswers';
 import { storedPicture } from '../../api/storedPicture';
 import { getImageSource } from '../../components/avatars/icons';
 import { NotificationDetails } from '../../components/NotificationDetails';
 import {
   acceptContactRequest,
   declineContactRequest,
-  getContactRequests,
+  isRequestSettled,
 } from '../../contacts/actions';
 import { useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
-import type { Step } from '../../store/types';
 import { contactRequestIn, contactUpdateIn } from '../contents';
 import type { RowProps } from '../list/row';
 import { Box } from './Box';
 import { Invitation } from './Invitation';
 import { RowCard } from './RowCard';
-
-/** By the number that an answer names. */
-const openRequests = (): Step<Promise<{ id: number }[] | false>> => async dispatch => {
-  const requests = await dispatch(getContactRequests());
-  return requests ? requests.map(({ uc_id }) => ({ id: uc_id })) : false;
-};
 
 export const NotificationContactRequest = (row: RowProps) => {
   const { requestId, photo } = contactRequestIn(row.data);
@@ -35,7 +27,7 @@ export const NotificationContactRequest = (row: RowProps) => {
           ? {
               no: { send: declineContactRequest(requestId), action: 'Contact request declined' },
               yes: { send: acceptContactRequest(requestId), action: 'Contact request accepted' },
-              isSettled: isGone(openRequests(), requestId),
+              isSettled: isRequestSettled(requestId),
             }
           : undefined
       }

@@ -69,6 +69,7 @@ const Head = ({ team, isMine }: Props) => {
       <OwnGroupPicture
         kind="team"
         photo={photo}
+        name={name}
         isMine={isMine}
         upload={next => dispatch(change(uploadTeamPhoto(id, next)))}
         remove={() => dispatch(change(deleteTeamPhoto(id)))}

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { isGone } from '../../api/lostAnswers';
 import { storedPicture } from '../../api/storedPicture';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
@@ -12,14 +13,10 @@ import { chooseTeam, getInvitingMembers, getTeamInvites, teamDeleteInvite } from
 import { acceptInvite } from '../invitations';
 import type { TeamInviteRecord, TeamMemberRecord } from '../records';
 
-type Props = {
-  data: TeamInviteRecord;
-  onIgnore: () => Promise<boolean>;
-  onJoin: () => Promise<boolean>;
-};
+type Props = { data: TeamInviteRecord; onJoin: () => Promise<boolean> };
 
-const HuntTeamInvation = ({ data, onIgnore, onJoin }: Props) => {
-  const { team_id, team_name, photo, created } = data;
+const HuntTeamInvation = ({ data, onJoin }: Props) => {
+  const { id, team_id, team_name, photo, created } = data;
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const [members, setMembers] = useState<TeamMemberRecord[]>([]);
@@ -34,8 +31,9 @@ const HuntTeamInvation = ({ data, onIgnore, onJoin }: Props) => {
       title={team_name}
       subTitle={`${t('members')}: ${members.map(({ name }) => name).join(', ')}`}
       created={created}
-      no={{ label: t('button.ignore'), send: onIgnore }}
+      no={{ label: t('button.ignore'), send: teamDeleteInvite(id) }}
       yes={{ label: t('button.join'), send: onJoin }}
+      isSettled={isGone(getTeamInvites(), id)}
       failure="errorScreen.somethingWentWrong"
     />
   );
@@ -46,11 +44,6 @@ const TeamInviteAccept = () => {
   const { navigate, isFocused } = useNavigation();
   const dispatch = useAppDispatch();
 
-  const ignore = async ({ id }: TeamInviteRecord) => {
-    const isDone = await dispatch(teamDeleteInvite(id));
-    await dispatch(getTeamInvites());
-    return isDone;
-  };
   const join = async (invite: TeamInviteRecord) => {
     const team = await dispatch(acceptInvite(invite));
     // Who has gone on meanwhile stays where he is.
@@ -59,8 +52,10 @@ const TeamInviteAccept = () => {
       navigate('Team', { team });
     }
     // The card cannot tell: it goes with an invitation that has become void.
-    if (!team) showFailure('errorScreen.somethingWentWrong');
-    await dispatch(getTeamInvites());
+    if (!team) {
+      const about = isFocused() ? undefined : invite.team_name;
+      showFailure('errorScreen.somethingWentWrong', { about });
+    }
     return true;
   };
 
@@ -68,13 +63,7 @@ const TeamInviteAccept = () => {
     <RequestList
       title={t('invitations.title')}
       data={useAppSelector(state => state.teamReducer.invites)}
-      renderCard={invite => (
-        <HuntTeamInvation
-          data={invite}
-          onIgnore={() => ignore(invite)}
-          onJoin={() => join(invite)}
-        />
-      )}
+      renderCard={invite => <HuntTeamInvation data={invite} onJoin={() => join(invite)} />}
       emptyText={t('invitations.invitationsEmpty')}
       read="getTeamInvites"
       load={() => dispatch(getTeamInvites())}
