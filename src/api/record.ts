@@ -89,12 +89,13 @@ export const list =
   (given, leftOut) => {
     if (!Array.isArray(given)) return undefined;
     let kept: Item[] | undefined;
-    given.forEach((entry, index) => {
+    for (let index = 0; index < given.length; index++) {
+      const entry = given[index];
       const fitting = item(entry, leftOut);
       if (fitting !== entry) kept ??= given.slice(0, index);
       if (fitting === undefined) leftOut?.push(entry);
       else kept?.push(fitting);
-    });
+    }
     return kept ?? given;
   };
 
@@ -109,10 +110,11 @@ export const byId =
     );
   };
 
+// Loops of the plainest kind: a refresh has a hundred thousand points.
 const describe = <Names extends Members>(members: Names, keepsOthers: boolean) => {
-  const kinds = Object.entries(members);
+  const names = Object.keys(members);
+  const kinds = Object.values(members);
   const hasOthers = (given: object) => {
-    // A loop of the plainest kind: a refresh has a hundred thousand points.
     for (const name in given) if (!Object.hasOwn(members, name)) return true;
     return false;
   };
@@ -120,7 +122,9 @@ const describe = <Names extends Members>(members: Names, keepsOthers: boolean) =
   const describedIn: Kind<RecordOf<Names>> = (given, leftOut) => {
     if (!isRecord(given)) return undefined;
     let read = keepsOthers || !hasOthers(given) ? given : {};
-    for (const [name, kind] of kinds) {
+    for (let index = 0; index < names.length; index++) {
+      const name = names[index];
+      const kind = kinds[index];
       const fitting = kind(given[name], leftOut);
       if (fitting === undefined && !('isOptional' in kind)) return undefined;
       if (fitting === read[name]) continue;

@@ -22,6 +22,9 @@ const rotate = (degrees: number) => ({ transform: `rotate(${degrees}deg)` });
 
 const turn = { duration: 500, easing: 'ease' };
 
+/** Degrees. Nobody sees less than this turn, but each turn costs the page a layer of its own and work in every frame. */
+const SEEN = 10;
+
 export const Turned = (({ rotation, style, children }) => {
   const view = useRef<View>(null);
   const last = useRef<{ from: number; to: number; motion?: Animation }>({ from: 0, to: rotation });
@@ -33,10 +36,11 @@ export const Turned = (({ rotation, style, children }) => {
     const share = motion?.effect?.getComputedTiming().progress ?? 1;
     const start = from + (to - from) * share;
     motion?.cancel();
+    const isSeen = Math.abs(rotation - start) > SEEN;
     last.current = {
       from: start,
       to: rotation,
-      motion: element.animate([rotate(start), rotate(rotation)], turn),
+      motion: isSeen ? element.animate([rotate(start), rotate(rotation)], turn) : undefined,
     };
   }, [rotation]);
   return (

@@ -1,8 +1,8 @@
 import { isObjectReply } from '../../api/backendCall';
 import { backendRead } from '../../api/backendRead';
 import {
+  anything,
   type Described,
-  type Kind,
   list,
   number,
   optional,
@@ -26,29 +26,29 @@ import type { Span } from './span';
 const attributes = partial({
   distance: number,
   batteryLevel: number,
-  bark: given => given || undefined,
+  bark: anything,
   barkCount: number,
 });
 
 /** Some points hold them as they are stored, as JSON text. */
-const attributesOrText: Kind<Described<typeof attributes>> = given => {
-  if (typeof given !== 'string') return attributes(given);
+const attributesOf = (given: unknown): Described<typeof attributes> => {
   try {
-    return attributes(JSON.parse(given));
+    return attributes(typeof given === 'string' ? JSON.parse(given) : given) ?? {};
   } catch {
-    return undefined;
+    return {};
   }
 };
 
+/** What only `toPoint` brings into form is no more than named here: a long day has thousands of points. */
 const routePoint = record({
   ...place,
-  id: text,
+  id: anything,
   /** Knots. */
-  speed: orElse(number, 0),
-  /** UTC without zone; empty for a point without a time, which is a bend of the way all the same. */
-  servertime: orElse(text, ''),
-  address: optional(text),
-  attributes: optional(attributesOrText),
+  speed: optional(number),
+  /** UTC without zone; missing for a point without a time, which is a bend of the way all the same. */
+  servertime: optional(text),
+  address: optional(anything),
+  attributes: optional(anything),
 });
 
 const historyReply = record({
@@ -62,16 +62,16 @@ const historyReply = record({
 });
 
 const toPoint = (point: Described<typeof routePoint>): HistoryPoint => {
-  const { id, latitude, longitude, speed, servertime, address, attributes = {} } = point;
-  const { distance, batteryLevel, bark, barkCount = 0 } = attributes;
+  const { id, latitude, longitude, speed = 0, servertime = '', address } = point;
+  const { distance, batteryLevel, bark, barkCount = 0 } = attributesOf(point.attributes);
   return {
-    id,
+    id: String(id),
     latitude,
     longitude,
     speed: speed * SPEED_COEFFICIENT,
     distance,
     batteryLevel,
-    address: address ?? null,
+    address: text(address) ?? null,
     time: servertime,
     isDogBarked: Boolean(bark) || barkCount > 0,
   };
