@@ -120,7 +120,7 @@ test('what was typed is only given up by who says so', async ({ page }) => {
   await expect(label).toHaveValue('');
 });
 
-test('a tag and its photo outlast a lost connection and the end of the app', async ({
+test('a tag and its photo outlast another type, a lost connection and the end of the app', async ({
   page,
   backend,
 }) => {
@@ -131,6 +131,8 @@ test('a tag and its photo outlast a lost connection and the end of the app', asy
   await button(page, 'Add photo').click();
   await page.getByRole('checkbox', { name: 'Photo 1' }).click();
   await button(page, 'Save').click();
+  await button(page, 'Hunting tower').click();
+  await button(page, 'Den').click();
 
   await page.route('**/pois?aws=1', route => route.abort(), { times: 1 });
   await button(page, 'Save').click();

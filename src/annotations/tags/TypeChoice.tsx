@@ -10,7 +10,6 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { NewTagData } from '../records';
 import { changeNewTag } from '../setters';
 import { noSubTypes } from '../tagTypes';
-import { forgetPhotos } from './draft';
 import { lookOf } from './TagPin';
 
 type AboutTag = Pick<NewTagData, 'type' | 'sub_type' | 'animal_type'>;
@@ -51,8 +50,7 @@ export const TypeChoice = ({ onOpen }: { onOpen: (isOpen: boolean) => void }) =>
   };
   const choose = (type: string) => {
     open(false);
-    forgetPhotos(newTag.images);
-    dispatch(changeNewTag({ type, sub_type: '', animal_type: 0, images: [] }));
+    dispatch(changeNewTag({ type, sub_type: '', animal_type: 0 }));
     if (!noSubTypes.includes(type)) navigate('NewTagTypes');
   };
 
