@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors as palette } from '../resources/colors';
 import { type TextKey, useTranslation } from '../resources/i18n';
 import { ShadowWrapper } from './ShadowWrapper';
@@ -48,43 +48,45 @@ const WIDEST = 56;
 export const ColorPicker = <Of extends Swatch>({ colors, color: chosen, onChange }: Props<Of>) => {
   const { width } = useWindowDimensions();
   const { t } = useTranslation();
-  const rows = Math.ceil(colors.length / LONGEST_ROW);
-  const side = Math.min(WIDEST, (width - 50) / Math.ceil(colors.length / rows) - 10);
+  const count = Math.ceil(colors.length / LONGEST_ROW);
+  const perRow = Math.ceil(colors.length / count);
+  const side = Math.min(WIDEST, (width - 50) / perRow - 10);
+  const rows = Array.from({ length: count }, (_, row) =>
+    colors.slice(row * perRow, (row + 1) * perRow),
+  );
+  const draw = (swatch: Of) => {
+    const { color, borderColor = color } = swatch;
+    const isChosen = color === chosen;
+    const name = names[color.toLowerCase()];
+    return (
+      <SheetPress
+        key={color}
+        accessibilityLabel={name ? t(name) : color}
+        isChosen={isChosen}
+        style={[
+          styles.circle,
+          { width: side, height: side, borderColor },
+          !isChosen && { backgroundColor: color },
+        ]}
+        onPress={() => onChange(swatch)}
+      >
+        {isChosen && <Ionicons name="checkmark" size={28} color={borderColor} />}
+      </SheetPress>
+    );
+  };
   return (
     <ShadowWrapper viewStyle={styles.card}>
-      {colors.map(swatch => {
-        const { color, borderColor = color } = swatch;
-        const isChosen = color === chosen;
-        const name = names[color.toLowerCase()];
-        return (
-          <SheetPress
-            key={color}
-            accessibilityLabel={name ? t(name) : color}
-            isChosen={isChosen}
-            style={[
-              styles.circle,
-              { width: side, height: side, borderColor },
-              !isChosen && { backgroundColor: color },
-            ]}
-            onPress={() => onChange(swatch)}
-          >
-            {isChosen && <Ionicons name="checkmark" size={28} color={borderColor} />}
-          </SheetPress>
-        );
-      })}
+      {rows.map(row => (
+        <View key={row[0].color} style={styles.row}>
+          {row.map(draw)}
+        </View>
+      ))}
     </ShadowWrapper>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    rowGap: 10,
-    padding: 10,
-    borderRadius: 10,
-    backgroundColor: palette.white,
-  },
+  card: { gap: 10, padding: 10, borderRadius: 10, backgroundColor: palette.white },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
   circle: { borderRadius: 100, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
 });
