@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getGeofences, getPois } from '../../annotations/actions';
+import { getPois } from '../../annotations/actions';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { refreshAll } from '../../api/refreshAll';
@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
+import { readGroundsAgain } from '../../teams/panel/chooseOnMap';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { isPlacingTag } from '../occupation';
 import { openOnMap } from '../surfaces';
@@ -40,7 +41,7 @@ export const ActiveTeamIndicator = () => {
     if (isLost) dispatch(leaveLostTeam());
   }, [dispatch, isLost]);
   // Without them the map would show no borders and no tags, as if there were none.
-  useReadAgain('getGeofences', () => dispatch(getGeofences()));
+  useReadAgain('getGeofences', () => dispatch(readGroundsAgain()));
   useReadAgain('getPois', () => dispatch(getPois()));
 
   if (!isShown) return null;

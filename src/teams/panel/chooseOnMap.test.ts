@@ -1,15 +1,17 @@
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { mapFilters$ } from '../../map/selectors';
+import { setMapCenteringInProgress } from '../../map/setters';
 import { setTeamPanelVisible } from '../setters';
-import { chooseOnMap, showActiveGround } from './chooseOnMap';
+import { chooseOnMap, readGroundsAgain, showActiveGround } from './chooseOnMap';
+
+const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
 
 it('moves the map only to the ground of the team chosen last, once that has come', async () => {
   const store = signedIn();
   store.dispatch(setTeamPanelVisible(true));
   store.dispatch(toggleAllGrounds());
   expect(mapFilters$(store.getState())).not.toContain('hunting_ground');
-  const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
   answering({
     'GET geofences': ({ query }: { query: Record<string, string> }) =>
       query.teamId === '7' ? [ground] : new Error('Network Error'),
@@ -29,4 +31,18 @@ it('moves the map only to the ground of the team chosen last, once that has come
   await choosing;
   expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');
+});
+
+it('moves it also when the ground comes with a second try, and at no later one', async () => {
+  const store = signedIn();
+  const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
+  answering({});
+  await store.dispatch(chooseOnMap(7));
+  expect(isAsked()).toBe(false);
+  answering({ 'GET geofences': [ground] });
+  await store.dispatch(readGroundsAgain());
+  expect(isAsked()).toBe(true);
+  store.dispatch(setMapCenteringInProgress(false));
+  await store.dispatch(readGroundsAgain());
+  expect(isAsked()).toBe(false);
 });

@@ -1,5 +1,6 @@
-import { getGeofences, getPois } from '../../annotations/actions';
+import { getGeofences, getPois, hasGroundsReply } from '../../annotations/actions';
 import { showGrounds } from '../../map/groundLayers';
+import { isFree } from '../../map/occupation';
 import { centreMapOn } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
@@ -23,5 +24,13 @@ export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getS
   const hasCome = await dispatch(getGeofences());
   const { activeTeam, teamPanelVisible } = getState().teamReducer;
   if (hasCome && activeTeam !== null && teamPanelVisible)
+    dispatch(centreMapOn('activeTeamGeofence'));
+};
+
+/** Another try for grounds that did not come. To those of a team just chosen the map has yet to move. */
+export const readGroundsAgain = (): Step<Promise<void>> => async (dispatch, getState) => {
+  const isAwaited = !hasGroundsReply(getState());
+  const hasCome = await dispatch(getGeofences());
+  if (hasCome && isAwaited && getState().teamReducer.activeTeam !== null && isFree(getState()))
     dispatch(centreMapOn('activeTeamGeofence'));
 };
