@@ -1,6 +1,7 @@
 import type { Point } from '../src/resources/utils/geometry';
 import { areasOf, isWithin } from './areas';
 import { notify } from './families/notifications';
+import { rowIdOf } from './hunt/records';
 import type { Tracker } from './hunt/trackers';
 import type { Model } from './model';
 import { createState } from './state';
@@ -54,7 +55,7 @@ const alarmAt = (
 ) => {
   if (kind === 'ground') return !isIn && settings.geofence_alarm ? leavesGround(name) : undefined;
   const isWanted = attributes[isIn ? 'enterAlarm' : 'exitAlarm'];
-  const isMeant = ids(attributes.dogs).includes(String(id));
+  const isMeant = ids(attributes.dogs).includes(String(rowIdOf(id)));
   return isWanted && isMeant ? crosses(name, fence, isIn) : undefined;
 };
 

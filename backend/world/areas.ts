@@ -78,7 +78,7 @@ export const demoAreas: Area[] = [
       color: '#3c35e0',
       exitAlarm: true,
       enterAlarm: false,
-      dogs: '101',
+      dogs: '7101',
       users: '1001',
     },
   },

@@ -5,7 +5,7 @@ import { createOnce } from '../../api/lostAnswers';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
 import { refreshAll } from '../../api/refreshAll';
 import type { Note } from '../../components/form/keptForm';
-import { showFailure, showToast, toastConfigs } from '../../components/toast';
+import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { performRequestDeviceLocationCommand } from '../../devices/commands';
 import { onlineDevices$ } from '../../devices/selectors';
 import { i18n, type TextKey } from '../../resources/i18n';
@@ -206,6 +206,7 @@ const isIn = (areas: GeofenceRecord[], wanted: number) =>
 export const deleteGeoFence =
   (id: number, mode: GeoMode): Step<Promise<Deleted>> =>
   async (dispatch, getState) => {
+    hideToast();
     const { geofences } = getState().userReducer;
     const { activeTeam } = getState().teamReducer;
     // The map may show another team since the ground was opened.

@@ -1,6 +1,6 @@
 import { backendRead } from '../../api/backendRead';
 import { backendSend } from '../../api/backendSend';
-import { showFailure } from '../../components/toast';
+import { hideToast, showFailure } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import { i18n } from '../../resources/i18n';
 import type { RootState, Step } from '../../store/types';
@@ -52,6 +52,7 @@ export const deletePoi = (id: number) =>
 export const deleteTag =
   (id: number): Step<Promise<void>> =>
   async dispatch => {
+    hideToast();
     dispatch(closeTag());
     const isDeleted = await dispatch(deletePoi(id));
     // Also after a failure: the reply alone may have been lost.
