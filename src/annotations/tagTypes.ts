@@ -22,6 +22,14 @@ export const tagTypes = {
 
 export type TagType = keyof typeof tagTypes;
 
+/** The backend may have others, older or newer than the app. */
+export const isTagType = (type?: string): type is TagType =>
+  type !== undefined && Object.hasOwn(tagTypes, type);
+
+/** `tracks` have the sign of a general tag, and no text of their own. */
+export const textOfType = (type?: string) =>
+  isTagType(type) && type !== 'tracks' ? (`newTag.types.${type}` as const) : 'newTag.types.general';
+
 /** The others ask which bird or mammal they are about. */
 export const noSubTypes: readonly string[] = [
   'hunting_cabine',

@@ -5,6 +5,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { isNumeric } from '../../resources/utils/numbers';
 import { useAppSelector } from '../../store/hooks';
+import { textOfType } from '../tagTypes';
 import { pinHeight, TagPin, TIP } from './TagPin';
 
 /** Points above a pin for two lines. */
@@ -17,7 +18,7 @@ type Props = Pick<MarkerProps, 'coordinate' | 'zIndex' | 'onPress'> & {
 
 /** A pin whose tip stands on its place, with the tag's name above it where the user wants that. */
 export const TagMarker = ({ type, name = '', ...marker }: Props) => {
-  const { fromBackend } = useTranslation();
+  const { t } = useTranslation();
   const size = useAppSelector(({ settingsReducer }) => settingsReducer.markersSize.tag);
   const isLabelled = useAppSelector(({ settingsReducer }) => settingsReducer.markerLabel.tag);
   const label = isLabelled && !isNumeric(name) ? name : '';
@@ -29,7 +30,7 @@ export const TagMarker = ({ type, name = '', ...marker }: Props) => {
     <Marker
       anchor={{ x: 0.5, y: tip / height }}
       centerOffset={{ x: 0, y: height / 2 - tip }}
-      accessibilityLabel={name || fromBackend(`newTag.types.${type}`)}
+      accessibilityLabel={name || t(textOfType(type))}
       {...marker}
       {...picture}
     >

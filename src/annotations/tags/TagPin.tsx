@@ -4,14 +4,11 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
 import { isNumeric } from '../../resources/utils/numbers';
-import { type TagType, tagTypes } from '../tagTypes';
-
-const isKnown = (type?: string): type is TagType =>
-  type !== undefined && Object.hasOwn(tagTypes, type);
+import { isTagType, tagTypes } from '../tagTypes';
 
 /** A tag's colour, and the sign that stands for its kind. */
 export const lookOf = (type?: string) => {
-  if (!isKnown(type)) return { color: colors.yelow };
+  if (!isTagType(type)) return { color: colors.yelow };
   const { color, filterIcon } = tagTypes[type];
   return { color, Sign: images[filterIcon] };
 };

@@ -9,7 +9,7 @@ import { navigate } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { NewTagData } from '../records';
 import { changeNewTag } from '../setters';
-import { noSubTypes } from '../tagTypes';
+import { noSubTypes, textOfType } from '../tagTypes';
 import { lookOf } from './TagPin';
 
 type AboutTag = Pick<NewTagData, 'type' | 'sub_type' | 'animal_type'>;
@@ -22,7 +22,7 @@ export const useTagTitle = ({ type, sub_type, animal_type }: AboutTag) => {
   );
   const animal = sub_type && animals.find(({ id }) => id === Number(animal_type));
   if (animal) return fromBackend(`newTag.subTypes.${sub_type}.${animal.key}`);
-  return type ? fromBackend(`newTag.types.${type}`) : t('newTag.tagType');
+  return t(type ? textOfType(type) : 'newTag.tagType');
 };
 
 /** The sign of a tag's type on its colour. */
@@ -37,7 +37,7 @@ export const TypeSign = ({ type }: { type?: string }) => {
 
 /** The chosen type; a press unfolds the others. */
 export const TypeChoice = ({ onOpen }: { onOpen: (isOpen: boolean) => void }) => {
-  const { fromBackend } = useTranslation();
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const newTag = useAppSelector(state => state.tagReducer.newTag) ?? {};
   const types = useAppSelector(state => state.tagReducer.typeOfTags);
@@ -75,7 +75,7 @@ export const TypeChoice = ({ onOpen }: { onOpen: (isOpen: boolean) => void }) =>
             <SheetPress key={type} style={styles.row} onPress={() => choose(type)}>
               <TypeSign type={type} />
               <Text numberOfLines={2} style={styles.label}>
-                {fromBackend(`newTag.types.${type}`)}
+                {t(textOfType(type))}
               </Text>
             </SheetPress>
           ))}

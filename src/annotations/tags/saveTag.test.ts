@@ -56,12 +56,12 @@ it('sends a new tag to the active team, and a changed one with the photos that i
   );
   expect(state()).toMatchObject({ isCreating: false, newTagSheetVisible: false, newTag: null });
 
-  store.dispatch(editTag({ ...draft, id: 4, type: 'search', images: [{ file: '1.jpg' }] }));
+  store.dispatch(editTag({ ...draft, id: 4, type: 'tracks', images: [{ file: '1.jpg' }] }));
   await save();
   const change = requests.find(({ call }) => call === 'POST pois/4')?.body as typeof body;
   expect(Object.keys(change)).toEqual(['poi']);
   expect(JSON.parse(change.poi)).toMatchObject({
-    ...{ id: 4, sub_type: 'bird', animal_type: 5, images: [{ file: '1.jpg' }] },
+    ...{ id: 4, name: 'General', sub_type: 'bird', animal_type: 5, images: [{ file: '1.jpg' }] },
   });
 });
 

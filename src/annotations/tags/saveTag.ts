@@ -18,7 +18,7 @@ import type { Step } from '../../store/types';
 import { getPois, getTagsOfTeam } from '../actions';
 import type { NewTagData, TagPhoto, TagRecord } from '../records';
 import { changeNewTag, clearNewTagData, setNewTagData, setUnsentTags } from '../setters';
-import { noSubTypes } from '../tagTypes';
+import { noSubTypes, textOfType } from '../tagTypes';
 import {
   endNewTag,
   forgetPhotos,
@@ -38,7 +38,7 @@ const describe = (draft: NewTagData) => {
   const hasAnimal = !noSubTypes.includes(type);
   return {
     ...(id && { id }),
-    name: draft.name?.trim() || i18n.fromBackend(`newTag.types.${type}`),
+    name: draft.name?.trim() || i18n.t(textOfType(type)),
     description: draft.description ?? '',
     type,
     sub_type: hasAnimal ? (draft.sub_type ?? '') : '',

@@ -1,5 +1,5 @@
 import { rawTags$ } from '../../annotations/selectors';
-import { type TagType, tagTypes } from '../../annotations/tagTypes';
+import { isTagType, tagTypes, textOfType } from '../../annotations/tagTypes';
 import { TrackerPicture } from '../../devices/components/TrackerPicture';
 import type { DeviceRecord } from '../../devices/records';
 import { groupedDogDevices$, groupedVehicleDevices$ } from '../../devices/selectors';
@@ -65,13 +65,13 @@ export const VehiclesFilter = () => {
 };
 
 const TagPicture = ({ type }: { type: string }) => {
-  if (!Object.hasOwn(tagTypes, type)) return null;
-  const Icon = images[tagTypes[type as TagType].filterIcon];
+  if (!isTagType(type)) return null;
+  const Icon = images[tagTypes[type].filterIcon];
   return <Icon width={24} height={24} color={colors.yelow} />;
 };
 
 export const TagsFilter = () => {
-  const { fromBackend } = useTranslation();
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const present = new Set(useAppSelector(rawTags$).map(({ type }) => type));
   const hidden = useAppSelector(state => state.mapReducer.disabledTagFilters);
@@ -89,7 +89,7 @@ export const TagsFilter = () => {
         .filter(type => present.has(type))
         .map(type => ({
           key: type,
-          name: fromBackend(`newTag.types.${type}`),
+          name: t(textOfType(type)),
           picture: <TagPicture type={type} />,
           isHidden: hidden.includes(type),
         }))}

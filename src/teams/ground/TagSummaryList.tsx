@@ -6,7 +6,7 @@ import {
   View,
 } from 'react-native';
 import type { TagRecord } from '../../annotations/records';
-import { type TagType, tagTypes } from '../../annotations/tagTypes';
+import { isTagType, tagTypes, textOfType } from '../../annotations/tagTypes';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -21,14 +21,10 @@ const countTypes = (tags: TagRecord[]) => {
 };
 
 const Row = ({ type, count }: { type: string; count: number }) => {
-  const { fromBackend } = useTranslation();
-  const Icon = Object.hasOwn(tagTypes, type) && images[tagTypes[type as TagType].filterIcon];
+  const { t } = useTranslation();
+  const Icon = isTagType(type) && images[tagTypes[type].filterIcon];
   return (
-    <View
-      accessible
-      accessibilityLabel={`${fromBackend(`newTag.types.${type}`)}: ${count}`}
-      style={styles.row}
-    >
+    <View accessible accessibilityLabel={`${t(textOfType(type))}: ${count}`} style={styles.row}>
       {Icon && <Icon width={42} height={42} color={colors.yelow} />}
       <Text style={styles.count}>{`x ${count}`}</Text>
     </View>
