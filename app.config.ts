@@ -178,6 +178,51 @@ const locales = Object.fromEntries(
 /** The stores take each number once. */
 const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 
+/** Shape the native projects; some of them also print what they do. */
+const nativeParts: ExpoConfig['plugins'] = [
+  ['./plugins/withAppName', { name: 'toviskapp' }],
+  './plugins/withoutTransfer',
+  // Android 8: Health Connect runs on no older version.
+  ['./plugins/withOldestAndroid', { version: 26 }],
+  [
+    'expo-splash-screen',
+    { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#eb8f4c' },
+  ],
+  ['expo-font', fontFiles],
+  [
+    'expo-location',
+    {
+      isAndroidBackgroundLocationEnabled: true,
+      isAndroidMotionActivityEnabled: true,
+    },
+  ],
+  ['expo-camera', { recordAudioAndroid: false }],
+  ['expo-audio', { enableBackgroundPlayback: false }],
+  'expo-contacts',
+  ['@kingstinct/react-native-healthkit', { background: false }],
+  ['expo-media-library', { granularPermissions: ['photo'] }],
+  'expo-image-picker',
+  'expo-local-authentication',
+  [
+    'expo-notifications',
+    {
+      icon: './assets/notification-icon.png',
+      color: '#eb8f4c',
+      sounds: ['./assets/aegfun.wav'],
+    },
+  ],
+  ['expo-secure-store', { configureAndroidBackup: false }],
+  'expo-video',
+  // Without any key the map would end the app; with a wrong one it only shows no ground.
+  ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
+  [
+    '@stripe/stripe-react-native',
+    { merchantIdentifier: process.env.APPLE_PAY_MERCHANT ?? '', enableGooglePay: true },
+  ],
+  'expo-iap',
+  ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
+];
+
 const config: ExpoConfig = {
   name: 'Tovisk',
   slug: 'toviskapp',
@@ -215,49 +260,7 @@ const config: ExpoConfig = {
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
-  plugins: [
-    ['./plugins/withAppName', { name: 'toviskapp' }],
-    './plugins/withoutTransfer',
-    // Android 8: Health Connect runs on no older version.
-    ['./plugins/withOldestAndroid', { version: 26 }],
-    [
-      'expo-splash-screen',
-      { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#eb8f4c' },
-    ],
-    ['expo-font', fontFiles],
-    [
-      'expo-location',
-      {
-        isAndroidBackgroundLocationEnabled: true,
-        isAndroidMotionActivityEnabled: true,
-      },
-    ],
-    ['expo-camera', { recordAudioAndroid: false }],
-    ['expo-audio', { enableBackgroundPlayback: false }],
-    'expo-contacts',
-    ['@kingstinct/react-native-healthkit', { background: false }],
-    ['expo-media-library', { granularPermissions: ['photo'] }],
-    'expo-image-picker',
-    'expo-local-authentication',
-    [
-      'expo-notifications',
-      {
-        icon: './assets/notification-icon.png',
-        color: '#eb8f4c',
-        sounds: ['./assets/aegfun.wav'],
-      },
-    ],
-    ['expo-secure-store', { configureAndroidBackup: false }],
-    'expo-video',
-    // Without any key the map would end the app; with a wrong one it only shows no ground.
-    ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
-    [
-      '@stripe/stripe-react-native',
-      { merchantIdentifier: process.env.APPLE_PAY_MERCHANT ?? '', enableGooglePay: true },
-    ],
-    'expo-iap',
-    ['react-native-background-geolocation', { license: process.env.BACKGROUND_LOCATION_LICENSE }],
-  ],
+  plugins: isForBrowser ? undefined : nativeParts,
   experiments: { reactCompiler: true },
   extra: buildSettings,
 };

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { readStored, skipIntro } from './storedState';
 
 test('a Swedish hunter reads Swedish after signing in, and again at the next start', async ({
@@ -17,4 +17,12 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   await expect(team).toBeVisible();
   await page.getByTestId('drawer-open').click();
   await expect(page.getByText('Enheter', { exact: true })).toBeInViewport();
+  await page.getByTestId('drawer-close').click();
+
+  await page.getByTestId('tab-AppSettings').click();
+  await page.getByRole('link', { name: 'Språk' }).click();
+  await page.getByRole('radio', { name: 'English' }).click();
+  // Nobody waits until a choice is stored.
+  await page.reload();
+  await expect(button(page, 'Hunting Teams')).toBeVisible();
 });

@@ -71,14 +71,9 @@ const root = (Object.keys(storedKinds) as Slice[])
   .filter(slice => slice !== 'devicesReducer')
   .map(slice => ({ key: `root/${slice}`, slice, keep: keep[slice] }));
 
+/** What is large comes last: an app that is closed may have time for the first ones only. */
 export const storedRecords: StoredRecord<RootState>[] = [
   ...root,
-  {
-    key: 'hunterTrails',
-    slice: 'hunterInfoReducer',
-    keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
-    rest: Number.POSITIVE_INFINITY,
-  },
   {
     key: 'unsentTexts',
     slice: 'chatReducer',
@@ -96,5 +91,11 @@ export const storedRecords: StoredRecord<RootState>[] = [
     slice: 'devicesReducer',
     keep: ({ devices, barkingTrails }: RootState['devicesReducer']) => ({ devices, barkingTrails }),
     rest: INTERVALS.minute,
+  },
+  {
+    key: 'hunterTrails',
+    slice: 'hunterInfoReducer',
+    keep: ({ trails }: RootState['hunterInfoReducer']) => ({ trails }),
+    rest: Number.POSITIVE_INFINITY,
   },
 ];
