@@ -22,6 +22,8 @@ export const persistor = createPersistor({
   gather: GATHER_WRITES,
 });
 
-AppState.addEventListener('change', state => {
+/** After all who save something themselves when the app is left. */
+AppState.addEventListener('change', async state => {
+  await null;
   if (state !== 'active') persistor.flush();
 });

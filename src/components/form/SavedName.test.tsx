@@ -39,6 +39,19 @@ it('saves what stands there after a pause, an earlier name again, too, and the l
   expect(saved()).toEqual(['Mora', 'Orsa', 'Lost', 'Orsa', 'Älvdalen']);
 });
 
+it('saves at once when the app is left, which a phone may end then', async () => {
+  const rename = jest.fn(async () => true);
+  render(<SavedName isMine label="Name" name="Orsa" rename={rename} />);
+  type('Mora');
+  const isHidden = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  isHidden.mockRestore();
+  await wait(0);
+  expect(rename.mock.calls).toEqual([['Mora']]);
+  await wait(5000);
+  expect(rename).toHaveBeenCalledTimes(1);
+});
+
 it('follows a change from another phone, but not under the fingers of its owner', async () => {
   const rename = jest.fn(async () => true);
   const named = (name: string) => <SavedName isMine label="Name" name={name} rename={rename} />;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextStyle } from 'react-native';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
+import { saveSoon } from '../saveSoon';
 import { Text } from '../Text';
 import { TextInput } from '../TextInput';
 
@@ -21,10 +22,10 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   /** Nothing once an answer was lost: nobody knows then which name has been kept. */
   const saved = useRef<string | undefined>(name);
   const sending = useRef<Promise<unknown>>(Promise.resolve());
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const callOff = useRef<() => void>(undefined);
 
   const save = useFn((text: string) => {
-    clearTimeout(timer.current);
+    callOff.current?.();
     const wish = text.trim();
     sending.current = sending.current.then(async () => {
       if (!wish || wish === saved.current) return;
@@ -44,8 +45,8 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   const type = (text: string) => {
     setTyped(text);
     latest.current = text;
-    clearTimeout(timer.current);
-    timer.current = setTimeout(save, PAUSE, text);
+    callOff.current?.();
+    callOff.current = saveSoon(() => save(text), PAUSE);
   };
 
   return (

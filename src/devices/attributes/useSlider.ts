@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { saveSoon } from '../../components/saveSoon';
 import { INTERVALS } from '../../resources/intervals';
 import { useFn } from '../../resources/utils';
 
@@ -9,7 +10,7 @@ type Send = (value: number) => Promise<unknown>;
  * each other would leave the wrong one.
  */
 export const whenRested = (send: Send) => {
-  let timer: ReturnType<typeof setTimeout>;
+  let callOff = () => {};
   const due: number[] = [];
   let isSending = false;
 
@@ -20,8 +21,8 @@ export const whenRested = (send: Send) => {
     isSending = false;
   };
   return (value: number) => {
-    clearTimeout(timer);
-    timer = setTimeout(() => {
+    callOff();
+    callOff = saveSoon(() => {
       due.push(value);
       sendDue();
     }, INTERVALS.short);

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { saveSoon } from '../../components/saveSoon';
 import { Slider } from '../../platform/Slider';
 import { colors } from '../../resources/colors';
 import type { SymbolProps } from '../../resources/images/symbol';
@@ -33,12 +34,12 @@ export const SizeSlider = ({ label, icon: Icon, from, to, value, isLine, onChang
   if (shown.value !== value) setShown({ value, at: value });
   const { at } = shown;
 
-  // Not cleared when the screen closes, so that a change just before that is kept.
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Not called off when the screen closes, so that a change just before that is kept.
+  const callOff = useRef<() => void>(undefined);
   const change = (wish: number) => {
     setShown({ value, at: wish });
-    clearTimeout(timer.current);
-    timer.current = setTimeout(onChange, REST, wish);
+    callOff.current?.();
+    callOff.current = saveSoon(() => onChange(wish), REST);
   };
 
   const end = (size: number, limit: number) => (
