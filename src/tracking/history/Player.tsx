@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useBottomSheet } from '@gorhom/bottom-sheet';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { FittedText } from '../../components/FittedText';
 import { RoundButton } from '../../components/RoundButton';
 import { Text } from '../../components/Text';
 import { Slider } from '../../platform/Slider';
@@ -65,6 +66,7 @@ export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) =>
   const { collapse, expand } = useBottomSheet();
   const speed = useSpeed();
   const { position, last, isPlaying, stop } = playback;
+  const choice = `${t('speed')} (${speed})`;
   const now = pointClock(coords[position]?.time);
 
   const turn = () => {
@@ -112,7 +114,7 @@ export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) =>
             onSpeed(!isChoosingSpeed);
           }}
         >
-          <Text style={styles.toggleText}>{`${t('speed')} (${speed})`}</Text>
+          <FittedText style={styles.toggleText}>{choice}</FittedText>
         </Pressable>
         <Text style={[styles.time, styles.end]}>{pointClock(coords[last].time)}</Text>
       </View>
@@ -134,12 +136,14 @@ const styles = StyleSheet.create({
     color: colors.brown,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: -6 },
-  time: { flex: 1, fontSize: 15, color: colors.brown },
+  time: { flex: 1, minWidth: 42, fontSize: 15, color: colors.brown },
   end: { textAlign: 'right' },
   toggle: {
+    flex: 4,
+    maxWidth: 170,
     minHeight: 44,
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    paddingHorizontal: 8,
     borderRadius: 22,
     backgroundColor: colors.white,
   },
