@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppModal } from '../../components/AppModal';
 import { Button } from '../../components/Button';
@@ -52,15 +52,17 @@ export const LocationPermissionsModal = ({ innerRef }: { innerRef: Ref<ModalHand
   return (
     <AppModal isVisible label={title} onBackButtonPress={close} onBackdropPress={close}>
       <View style={styles.card}>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <Picture source={pictures.IntroSetting} style={styles.picture} />
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.text}>{t(`locationPermissions.${missing}.message`)}</Text>
+          <View style={styles.steps}>
+            {texts(`locationPermissions.${missing}.steps`)[platformName()].map((step, index) => (
+              <Text key={step} style={styles.step}>{`${index + 1}. ${step}`}</Text>
+            ))}
+          </View>
+        </ScrollView>
         <CloseButton style={styles.close} onPress={close} />
-        <Picture source={pictures.IntroSetting} style={styles.picture} />
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.text}>{t(`locationPermissions.${missing}.message`)}</Text>
-        <View style={styles.steps}>
-          {texts(`locationPermissions.${missing}.steps`)[platformName()].map((step, index) => (
-            <Text key={step} style={styles.step}>{`${index + 1}. ${step}`}</Text>
-          ))}
-        </View>
         <Button onPress={openSettings}>{t('button.goToSettings')}</Button>
       </View>
     </AppModal>
@@ -70,14 +72,16 @@ export const LocationPermissionsModal = ({ innerRef }: { innerRef: Ref<ModalHand
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
-    alignItems: 'center',
     width: '90%',
+    // On small phones the longer languages have more to tell than there is room for.
+    maxHeight: '100%',
     gap: 16,
     padding: 24,
     borderRadius: 14,
     backgroundColor: colors.white,
   },
   close: { position: 'absolute', top: 4, right: 4 },
+  content: { alignItems: 'center', gap: 16 },
   picture: { width: 64, height: 64 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 18, textAlign: 'center', color: colors.brown },
   text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.brown },
