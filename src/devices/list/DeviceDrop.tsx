@@ -4,17 +4,17 @@ import { memo, type PropsWithChildren, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { dayjs } from '../../resources/dates';
-import { i18n, useTranslation } from '../../resources/i18n';
+import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch } from '../../store/hooks';
 import { setDeviceInfo, setHunterInfoVisible } from '../../tracking/setters';
 import { DOVRA } from '../models';
 import type { DeviceRecord } from '../records';
+import { sayUnlocated } from '../sayUnlocated';
 import { setActiveDevice } from '../setters';
 import { CardPortrait } from './CardPortrait';
 
@@ -47,18 +47,6 @@ const CardRow = ({ label, onPress, children }: RowProps) => (
   </Pressable>
 );
 
-const sayUnlocated = (isMine?: boolean) =>
-  ConfirmationModalNew.show({
-    label: i18n.t('unableToLocale'),
-    labelFontStyle: { fontSize: 21 },
-    messages: [
-      { message: i18n.t(isMine ? 'deviceList.noDevicePosition' : 'noDogPositionAvailable') },
-    ],
-    messageFontStyle: { fontSize: 17, lineHeight: 23 },
-    confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
-  });
-
 type Props = {
   data: DeviceRecord;
   /** Of the card that is open; 0 when none is. */
@@ -78,9 +66,9 @@ const CardActions = ({ data, onShowOnMap }: Pick<Props, 'data' | 'onShowOnMap'>)
 
   const showOnMap = () => {
     dispatch(logAction({ activityId: activity.deviceCardOnMap, payload }));
-    const { latitude, longitude } = position ?? {};
-    if (latitude === undefined || longitude === undefined) sayUnlocated(myDevice);
-    else onShowOnMap(data);
+    // Trackers without a fix send zeros.
+    if (position?.latitude && position.longitude) onShowOnMap(data);
+    else sayUnlocated(data);
   };
   const openProfile = () => {
     dispatch(setActiveDevice(data));

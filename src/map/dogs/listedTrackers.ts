@@ -1,9 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import type { DeviceRecord } from '../../devices/records';
+import { sayUnlocated } from '../../devices/sayUnlocated';
 import { groupedDogDevices$ } from '../../devices/selectors';
 import { setActiveDevice } from '../../devices/setters';
-import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { placeOf } from '../camera/places';
 import { disabledDogFilters$, disabledVehiclesFilters$ } from '../selectors';
@@ -18,16 +17,6 @@ export const listedTrackers$ = createSelector(
       .flat()
       .filter(({ id }) => !hidden.flat().includes(id)),
 );
-
-const sayUnlocated = ({ myDevice }: DeviceRecord) =>
-  ConfirmationModalNew.show({
-    label: i18n.t('unableToLocale'),
-    messages: [
-      { message: i18n.t(myDevice ? 'deviceList.noDevicePosition' : 'noDogPositionAvailable') },
-    ],
-    confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
-  });
 
 /** The map goes there, opens the info panel and follows. */
 export const goToTracker =
