@@ -153,7 +153,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 1px 5px rgba(64,61,57,0.12)',
   },
-  head: { gap: 14, paddingVertical: 12, paddingHorizontal: 14 },
+  // The arrow has some room of its own. On the smallest phones an IMEI just fits.
+  head: { gap: 14, paddingVertical: 12, paddingLeft: 14, paddingRight: 4 },
   texts: { flex: 1, gap: 2 },
   name: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },
   age: { fontSize: 16, color: colors.brown },
