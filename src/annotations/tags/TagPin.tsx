@@ -1,3 +1,4 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Text } from '../../components/Text';
@@ -27,7 +28,10 @@ const pin = 'M17.5 37 5.2 24.1A14.600 14.400 0 1 1 29.800 24.100z';
 
 type Props = { type?: string; name: string; size: number };
 
-/** The kinds are told apart by colour and sign. A tag that is a number shows that instead. */
+/**
+ * The kinds are told apart by colour and sign. A tag that is a number shows that instead, and a new one
+ * without a type only its place.
+ */
 export const TagPin = ({ type, name, size }: Props) => {
   const { color, Sign } = lookOf(type);
   const scale = size / 50;
@@ -37,9 +41,22 @@ export const TagPin = ({ type, name, size }: Props) => {
   return (
     <View style={{ width: WIDTH * scale, height: HEIGHT * scale }}>
       <Svg width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
-        <Path d={pin} fill={color} stroke={colors.white} strokeWidth={1.8} strokeLinejoin="round" />
+        <Path
+          d={pin}
+          fill={type ? color : colors.white}
+          stroke={colors.white}
+          strokeWidth={1.8}
+          strokeLinejoin="round"
+        />
       </Svg>
-      {isNumeric(name) ? (
+      {!type ? (
+        <MaterialCommunityIcons
+          name="map-marker"
+          size={side}
+          color={color}
+          style={[{ position: 'absolute' }, place]}
+        />
+      ) : isNumeric(name) ? (
         <View style={[styles.number, { height: 2 * HEAD.y * scale }]}>
           <Text numberOfLines={1} style={[styles.digits, { fontSize: digitSize(name) * scale }]}>
             {name}

@@ -25,12 +25,13 @@ export const useTagTitle = ({ type, sub_type, animal_type }: AboutTag) => {
   return t(type ? textOfType(type) : 'newTag.tagType');
 };
 
-/** The sign of a tag's type on its colour. */
+/** The sign of a tag's type on its colour; nothing for a type that is still to be chosen. */
 export const TypeSign = ({ type }: { type?: string }) => {
   const { color, Sign } = lookOf(type);
+  if (!Sign) return null;
   return (
     <View style={[styles.disc, { backgroundColor: color }]}>
-      {Sign && <Sign width={22} height={22} />}
+      <Sign width={22} height={22} />
     </View>
   );
 };
