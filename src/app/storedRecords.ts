@@ -11,9 +11,15 @@ const withoutSessionIds = (user: RootState['userReducer']) => {
   return { ...user, data };
 };
 
-/** An alert that was open when the app ended is not open now. */
-const withoutOpenAlert = ({ netWorkErrorVisible: _, ...settings }: RootState['settingsReducer']) =>
-  settings;
+/** What holds only while the app runs: an open alert or keyboard, the connections. */
+const withoutSurroundings = ({
+  netWorkErrorVisible: _alert,
+  keyboardIsVisible: _keyboard,
+  hasNetworkConnection: _network,
+  socketsConnected: _socket,
+  shouldAblyReconnect: _reconnect,
+  ...settings
+}: RootState['settingsReducer']) => settings;
 
 /** What moves changes with every fetch: it lies by itself. Who barked then is not who barks now. */
 const withoutNews = ({
@@ -61,7 +67,7 @@ const withoutMessages = ({
 const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
   chatReducer: withoutMessages,
   userReducer: withoutSessionIds,
-  settingsReducer: withoutOpenAlert,
+  settingsReducer: withoutSurroundings,
   hunterInfoReducer: withoutRoutes,
   mapReducer: withoutPlace,
 };

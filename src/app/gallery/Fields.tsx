@@ -51,7 +51,7 @@ const Slider = () => {
   );
 };
 
-const swatches = [colors.white, colors.blue, colors.golden].map(color => ({ color }));
+const swatches = [colors.yelow, colors.blue, colors.golden].map(color => ({ color }));
 
 export const Fields = () => {
   const [name, setName] = useState('Bella');
