@@ -66,13 +66,14 @@ export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) =>
   const { collapse, expand } = useBottomSheet();
   const speed = useSpeed();
   const { position, last, isPlaying, stop } = playback;
+  /** The film stands at its end. */
+  const isOver = !isPlaying && !playback.canPlay;
   const choice = `${t('speed')} (${speed})`;
   const now = pointClock(coords[position]?.time);
 
   const turn = () => {
     onSpeed(false);
     if (isPlaying) return stop();
-    if (!playback.canPlay) return;
     collapse();
     playback.play();
   };
@@ -97,6 +98,8 @@ export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) =>
         <RoundButton
           label={t(isPlaying ? 'history.pause' : 'history.play')}
           size={48}
+          disabled={isOver}
+          style={isOver && { opacity: 0.5 }}
           onPress={turn}
         >
           <MaterialCommunityIcons
