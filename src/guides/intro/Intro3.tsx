@@ -80,7 +80,7 @@ const Intro3 = () => {
 
 export default Intro3;
 
-const CIRCLE = 220;
+const CIRCLE = 190;
 const WIDEST = 480;
 
 const styles = StyleSheet.create({
