@@ -14,6 +14,7 @@ import { saveProfile } from './profile/saveProfile';
 import type { UserRecord } from './records';
 import { setNewPassword } from './recovery/actions';
 import { setFingerPrintStatus, setRememberMe } from './setters';
+import { checkPassword } from './signIn';
 
 const refusal = 'x HTTP 401 Unauthorized - WebApplicationException (x)';
 const lost = new Error('Network Error');
@@ -149,6 +150,31 @@ it('goes for good only when the backend says so', async () => {
   expect(await dispatch(deleteAccount())).toBe(true);
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'SplashScreen' }] });
   expect(getState().userReducer.data).toEqual({});
+});
+
+it('leaves whoever has signed in meanwhile alone', async () => {
+  const { dispatch, getState } = signedIn();
+  const karin = { id: 2, name: 'Karin Holm' };
+  const { asked } = answering({
+    'DELETE users/trash/account': () => {
+      dispatch(setUser(karin, false));
+      return { status: 204 };
+    },
+    'POST users/login': () => {
+      dispatch(setUser(anna, false));
+      return karin;
+    },
+    'POST users/change-password': () => {
+      dispatch(setUser(karin, false));
+      return lost;
+    },
+  });
+  await dispatch(deleteAccount());
+  expect(getState().userReducer.data).toEqual(karin);
+  expect(await dispatch(checkPassword('karin@example.com', 'forest123', 'test'))).toBeUndefined();
+  expect(await dispatch(changePassword('Forest-13'))).toBe(false);
+  // No further sign-in: it would take Karin's session away.
+  expect(asked().slice(-1)).toEqual(['POST users/change-password']);
 });
 
 it('offers the finger only what it can really sign in with', async () => {

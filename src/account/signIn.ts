@@ -48,10 +48,14 @@ export const requestLogin = (email: string, password: string, details: object = 
  */
 export const checkPassword =
   (email: string, password: string, asker: string): Step<Promise<'right' | Refusal | undefined>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const userId = () => getState().userReducer.data.id;
+    const sender = userId();
     try {
       const options = { withCredentials: true, timeout };
       const { data } = await plainClient.postForm(LOGIN_URL, { email, password }, options);
+      // What depends on it must not be done to whoever has signed in meanwhile.
+      if (userId() !== sender) return;
       return accountRecord(data) ? 'right' : readRefusals(data)[0];
     } catch (failure) {
       dispatch(log({ method: `users/login ${asker}`, error: describeFailure(failure) }));

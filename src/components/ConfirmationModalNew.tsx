@@ -7,6 +7,7 @@ import {
   type ReactNode,
 } from 'react';
 import { View } from 'react-native';
+import { followsFormerUser } from '../api/formerUser';
 import { ClosingShade } from './ClosingShade';
 import { ConfirmationModal } from './ConfirmationModal';
 
@@ -26,7 +27,9 @@ export class ConfirmationModalNew extends Component<object, State> {
   static instance = createRef<ConfirmationModalNew>();
 
   static show = (options: ConfirmationOptions) =>
-    ConfirmationModalNew.instance.current?.open(options);
+    followsFormerUser()
+      ? options.onDismissed?.()
+      : ConfirmationModalNew.instance.current?.open(options);
 
   static hide = () => ConfirmationModalNew.instance.current?.close();
 

@@ -36,10 +36,13 @@ export const changePassword =
       },
     });
     const { username } = credentials;
-    const isSet = () => dispatch(checkPassword(username, password, 'ChangePassword'));
-    if (!(await dispatch(call)) && (await isSet()) !== 'right') return false;
+    const isStillSignedIn = () => getState().userReducer.data.id === data.id;
+    const isSet = async () =>
+      isStillSignedIn() &&
+      (await dispatch(checkPassword(username, password, 'ChangePassword'))) === 'right';
+    if (!(await dispatch(call)) && !(await isSet())) return false;
     // Nothing of somebody who has signed out meanwhile is stored again.
-    if (getState().userReducer.data.id === data.id) {
+    if (isStillSignedIn()) {
       dispatch(setCredentials(username, password));
       dispatch(renewStoredPasswords(username, password));
       // Waits until the password is written: the app may be closed at once, and the next start
@@ -58,7 +61,8 @@ export const signOutForGood = (): Step => dispatch => {
 };
 
 /** False when the account is still there. */
-export const deleteAccount = (): Step<Promise<boolean>> => async dispatch => {
+export const deleteAccount = (): Step<Promise<boolean>> => async (dispatch, getState) => {
+  const { id } = getState().userReducer.data;
   const call = backendCall({
     method: 'handleDeleteAccount',
     url: `${BASE_URL}users/trash/account`,
@@ -66,7 +70,8 @@ export const deleteAccount = (): Step<Promise<boolean>> => async dispatch => {
     accepts: ({ data }) => isObject(data) && (data.status === 200 || data.status === 204),
   });
   if (!(await dispatch(call))) return false;
-  dispatch(signOutForGood());
+  // Somebody else may have signed in since.
+  if (getState().userReducer.data.id === id) dispatch(signOutForGood());
   return true;
 };
 
