@@ -79,6 +79,6 @@ export const joinByCode =
     }
     // Nobody has to wait for it: he has joined, whatever becomes of the list.
     dispatch(refresh());
-    showSuccess(joined);
+    showSuccess(joined, { lasts: 5000 });
     return screen;
   };
