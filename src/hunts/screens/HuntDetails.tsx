@@ -45,9 +45,7 @@ const Location = ({ hunt }: Props) => {
   return (
     <Section title={t('hunt.sections.location')}>
       <View style={styles.location}>
-        <Text numberOfLines={1} style={styles.text}>
-          {hunt.name}
-        </Text>
+        <Text style={styles.text}>{hunt.name}</Text>
         <Button loading={isLoading} onPress={show}>
           {t('hunt.seeLocation')}
         </Button>
