@@ -16,6 +16,8 @@ type Way = {
   /** With this status the backend says that there is nothing left to join. */
   known: { status: number; text: TextKey };
   failed: TextKey;
+  /** Where `failed` gives a reason that only an answer can tell. */
+  unanswered?: TextKey;
 };
 
 /** Whoever hunts with a team as its guest finds it in no list that he has. */
@@ -30,6 +32,7 @@ const ways: Record<QrPayload['type'], Way> = {
     joined: 'hunt.public.joined',
     known: { status: 403, text: 'hunt.public.alreadyJoined' },
     failed: 'hunt.public.unknown',
+    unanswered: 'errorScreen.somethingWentWrong',
   },
   hunt_private: {
     join: joinPrivateHunt,
@@ -69,11 +72,11 @@ const ways: Record<QrPayload['type'], Way> = {
 export const joinByCode =
   ({ type, id }: QrPayload): Step<Promise<Way['screen'] | undefined>> =>
   async dispatch => {
-    const { join, refresh, screen, joined, known, failed } = ways[type];
+    const { join, refresh, screen, joined, known, failed, unanswered = failed } = ways[type];
     const status = await dispatch(join(id));
     if (status !== 200) {
       const isAnswer = status !== undefined && status < 500;
-      const reason = isAnswer ? failed : 'errorScreen.somethingWentWrong';
+      const reason = isAnswer ? failed : unanswered;
       showFailure(status === known.status ? known.text : reason);
       return;
     }
