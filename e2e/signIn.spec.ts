@@ -184,8 +184,11 @@ test.describe('without a connection at start', () => {
       backend.faults.clear();
       await page.clock.resume();
       await question.getByText(button).click();
-      // Who gave up has still an account: no password is asked for.
-      if (button === 'Cancel') await openForm(page);
+      // Who gave up has still an account: no password is asked for, whichever way he takes.
+      if (button === 'Cancel') {
+        await page.getByText('Get started').click();
+        await page.getByRole('link', { name: 'Sign in' }).click();
+      }
       await expect(onMap(page)).toBeVisible();
     });
   }

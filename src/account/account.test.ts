@@ -6,6 +6,7 @@ import {
   getBiometryCredentials,
   isFingerOf,
   KEYCHAIN_SERVICES,
+  sessionPassword,
   setBiometryCredentials,
 } from './credentials';
 import { changePassword, deleteAccount, startFingerLogin } from './profile/actions';
@@ -15,6 +16,8 @@ import type { UserRecord } from './records';
 import { setNewPassword } from './recovery/actions';
 import { setFingerPrintStatus, setRememberMe } from './setters';
 import { checkPassword } from './signIn';
+import { register } from './signUp/register';
+import { emptyRegistration } from './signUp/rules';
 
 const refusal = 'x HTTP 401 Unauthorized - WebApplicationException (x)';
 const lost = new Error('Network Error');
@@ -175,6 +178,21 @@ it('leaves whoever has signed in meanwhile alone', async () => {
   expect(await dispatch(changePassword('Forest-13'))).toBe(false);
   // No further sign-in: it would take Karin's session away.
   expect(asked().slice(-1)).toEqual(['POST users/change-password']);
+});
+
+it('leaves a hunter his account until he has another one', async () => {
+  const { dispatch, getState } = signedIn();
+  const form = { ...emptyRegistration, email: 'anna@work.example', password: 'Forest-13' };
+  const sessionOf = async () => {
+    const { data, credentials } = getState().userReducer;
+    return [data.id, credentials.username, await sessionPassword()];
+  };
+  answering({});
+  await dispatch(register(form));
+  expect(await sessionOf()).toEqual([1, 'anna@example.com', 'Forest-12']);
+  answering({ 'POST users/register': { status: 200 } });
+  await dispatch(register(form));
+  expect(await sessionOf()).toEqual([undefined, 'anna@work.example', 'Forest-13']);
 });
 
 it('offers the finger only what it can really sign in with', async () => {

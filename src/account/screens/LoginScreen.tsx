@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Dialog } from '../../components/Dialog';
@@ -8,6 +8,7 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppSelector } from '../../store/hooks';
 import { FilmScreen } from '../components/FilmScreen';
 import { Login } from '../components/Login';
@@ -21,11 +22,6 @@ const LoginScreen = () => {
   const [layer, setLayer] = useState<LayerVariant>(layerVariant.welcome);
   const [hasNewPassword, setNewPassword] = useState(false);
 
-  useEffect(() => {
-    if (params.login) setLayer('login');
-    if (params.passwordWasReset) setNewPassword(true);
-  }, [params]);
-
   const signIn = () => {
     setNewPassword(false);
     setLayer('login');
@@ -36,6 +32,11 @@ const LoginScreen = () => {
     if (next === 'login' && hasAccount) navigation.dispatch(StackActions.replace('SplashScreen'));
     else setLayer(next);
   };
+
+  useOnChange(params, ({ login, passwordWasReset }) => {
+    if (login) openLayer('login');
+    if (passwordWasReset) setNewPassword(true);
+  });
 
   const Layer = layer === layerVariant.login ? Login : Welcome;
   return (

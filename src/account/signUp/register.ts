@@ -11,7 +11,7 @@ import type { Step } from '../../store/types';
 import { setCredentials } from '../actions';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../credentials';
 import { setFingerPrintStatus } from '../setters';
-import { checkPassword } from '../signIn';
+import { checkPassword, clearPreviousUser } from '../signIn';
 import { validateEmail } from './outside';
 import type { Registration } from './rules';
 
@@ -85,8 +85,10 @@ const isOwn =
 export const register =
   (form: Sent): Step<Promise<true | Refusals<Registration>>> =>
   async (dispatch, getState) => {
-    // The sign-in form opens with this address then.
-    dispatch(setCredentials(form.email, form.password));
+    const keepCredentials = () => dispatch(setCredentials(form.email, form.password));
+    // The sign-in form opens with this address then. Who came here because the start found no
+    // network is still signed in, and needs his own until the new account is there.
+    if (!getState().userReducer.data.id) keepCredentials();
     const wasSent = lastSent === form.email;
     lastSent = form.email;
     const url = `${BASE_URL}users/register`;
@@ -104,6 +106,8 @@ export const register =
       const errors = reply.data.status === 200 ? undefined : readErrors(reply.data.errors ?? []);
       const isThere = errors?.email && wasSent && (await dispatch(isOwn(form)));
       if (errors && !isThere) return errors;
+      dispatch(clearPreviousUser({}));
+      keepCredentials();
       resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
       resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);
       dispatch(setFingerPrintStatus(false));

@@ -17,7 +17,7 @@ for (const code of ['fr', 'de', 'pl', 'it', 'fi', 'es', 'da', 'el', 'no']) langu
 export const languageFor = (locale: string) =>
   languages[locale.split('_')[0].toLowerCase()] ?? 'en';
 
-type Report = { ip?: string; country?: string };
+type Found = { ip?: string; country?: string };
 
 const report = (reason: unknown) =>
   log({ method: 'checkCountry2', error: describeFailure(reason) });
@@ -38,7 +38,7 @@ const findCountry =
 
 /** Finds out the phone's public address and country; `tell` gets each as soon as it is known. */
 export const locatePhone =
-  (tell: (found: Report) => void): Step<Promise<void>> =>
+  (tell: (found: Found) => void): Step<Promise<void>> =>
   async dispatch => {
     const ip = await findPublicIp().catch(() => undefined);
     // "" for an unusable answer: then the country is not looked up. After a failed request the
@@ -66,7 +66,7 @@ export const usePhoneSurroundings = (onCountry: (code: string) => void) => {
   const [detectedCode, setDetectedCode] = useState<string>();
   usePhoneLanguage();
 
-  const take = useFn((found: { ip?: string; country?: string }) => {
+  const take = useFn((found: Found) => {
     if (found.ip) setIp(found.ip);
     if (!found.country) return;
     setDetectedCode(found.country);
