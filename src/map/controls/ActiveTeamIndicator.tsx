@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getPois } from '../../annotations/actions';
+import { getGeofences, getPois, hasGroundsReply } from '../../annotations/actions';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { refreshAll } from '../../api/refreshAll';
@@ -9,11 +9,12 @@ import { Text } from '../../components/Text';
 import { useReadAgain } from '../../components/useReadAgain';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams, leaveLostTeam } from '../../teams/actions';
 import { TeamPicture } from '../../teams/components/TeamPicture';
-import { readGroundsAgain } from '../../teams/panel/chooseOnMap';
+import { showLateGround } from '../../teams/panel/chooseOnMap';
 import { activeTeam$, allTeams$, isTeamLost } from '../../teams/selectors';
 import { isPlacingTag } from '../occupation';
 import { openOnMap } from '../surfaces';
@@ -41,8 +42,11 @@ export const ActiveTeamIndicator = () => {
     if (isLost) dispatch(leaveLostTeam());
   }, [dispatch, isLost]);
   // Without them the map would show no borders and no tags, as if there were none.
-  useReadAgain('getGeofences', () => dispatch(readGroundsAgain()));
+  useReadAgain('getGeofences', () => dispatch(getGeofences()));
   useReadAgain('getPois', () => dispatch(getPois()));
+  useOnChange(useAppSelector(hasGroundsReply), hasCome => {
+    if (hasCome) dispatch(showLateGround());
+  });
 
   if (!isShown) return null;
   return (

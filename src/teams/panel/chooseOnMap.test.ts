@@ -1,9 +1,9 @@
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { mapFilters$ } from '../../map/selectors';
-import { setMapCenteringInProgress } from '../../map/setters';
+import { setMapCenteringInProgress, setMapRegion } from '../../map/setters';
 import { setTeamPanelVisible } from '../setters';
-import { chooseOnMap, readGroundsAgain, showActiveGround } from './chooseOnMap';
+import { chooseOnMap, showActiveGround, showLateGround } from './chooseOnMap';
 
 const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
 
@@ -33,16 +33,19 @@ it('moves the map only to the ground of the team chosen last, once that has come
   expect(mapFilters$(store.getState())).toContain('hunting_ground');
 });
 
-it('moves it also when the ground comes with a second try, and at no later one', async () => {
+it('moves it also when the ground comes late, but nobody who looks elsewhere by then', async () => {
   const store = signedIn();
   const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   answering({});
   await store.dispatch(chooseOnMap(7));
-  expect(isAsked()).toBe(false);
-  answering({ 'GET geofences': [ground] });
-  await store.dispatch(readGroundsAgain());
+  store.dispatch(showLateGround());
   expect(isAsked()).toBe(true);
   store.dispatch(setMapCenteringInProgress(false));
-  await store.dispatch(readGroundsAgain());
+  store.dispatch(showLateGround());
+  expect(isAsked()).toBe(false);
+
+  await store.dispatch(chooseOnMap(8));
+  store.dispatch(setMapRegion({ ...store.getState().mapReducer.region, latitude: 61 }));
+  store.dispatch(showLateGround());
   expect(isAsked()).toBe(false);
 });

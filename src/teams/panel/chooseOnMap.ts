@@ -1,9 +1,17 @@
-import { getGeofences, getPois, hasGroundsReply } from '../../annotations/actions';
+import { getGeofences, getPois } from '../../annotations/actions';
 import { showGrounds } from '../../map/groundLayers';
 import { isFree } from '../../map/occupation';
+import type { MapRegion } from '../../map/records';
 import { centreMapOn } from '../../map/setters';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../actions';
+
+/** What is seen of the land, but for the height: that also changes with what stands above the map. */
+const sightOf = ({ latitude, longitude, longitudeDelta }: MapRegion) =>
+  [latitude, longitude, longitudeDelta].join();
+
+/** What the map showed when the ground of the chosen team did not come. */
+let leftAt: string | undefined;
 
 /**
  * The map shows these layers of grounds, and moves to the team's as soon as that has come: not if
@@ -11,11 +19,23 @@ import { chooseTeam } from '../actions';
  */
 export const chooseOnMap =
   (teamId: number | null, layers?: string[]): Step<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    leftAt = undefined;
     if (teamId !== null) dispatch(showGrounds(layers));
     const hasCome = await dispatch(chooseTeam(teamId));
-    if (hasCome && teamId !== null) dispatch(centreMapOn('activeTeamGeofence'));
+    if (teamId === null) return;
+    if (hasCome) dispatch(centreMapOn('activeTeamGeofence'));
+    else if (getState().teamReducer.activeTeam === teamId)
+      leftAt = sightOf(getState().mapReducer.region);
   };
+
+/** For a ground that has come after all: the map goes there, unless it was moved meanwhile. */
+export const showLateGround = (): Step => (dispatch, getState) => {
+  const { mapReducer, teamReducer } = getState();
+  const isUnmoved = sightOf(mapReducer.region) === leftAt && isFree(getState());
+  leftAt = undefined;
+  if (isUnmoved && teamReducer.activeTeam !== null) dispatch(centreMapOn('activeTeamGeofence'));
+};
 
 /** For the open panel. Whoever has closed it by the time of the answer looks at something else. */
 export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getState) => {
@@ -24,13 +44,5 @@ export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getS
   const hasCome = await dispatch(getGeofences());
   const { activeTeam, teamPanelVisible } = getState().teamReducer;
   if (hasCome && activeTeam !== null && teamPanelVisible)
-    dispatch(centreMapOn('activeTeamGeofence'));
-};
-
-/** Another try for grounds that did not come. To those of a team just chosen the map has yet to move. */
-export const readGroundsAgain = (): Step<Promise<void>> => async (dispatch, getState) => {
-  const isAwaited = !hasGroundsReply(getState());
-  const hasCome = await dispatch(getGeofences());
-  if (hasCome && isAwaited && getState().teamReducer.activeTeam !== null && isFree(getState()))
     dispatch(centreMapOn('activeTeamGeofence'));
 };
