@@ -23,7 +23,7 @@ export type RegistrationForm = {
 };
 
 /** One plan that can be bought for a tracker. */
-export const dataPlanRecord = record({
+const dataPlanRecord = record({
   id: number,
   /** Billed every year or every month. */
   period: oneOf('y', 'm'),

@@ -107,7 +107,7 @@ const invite = (person: InviteeRecord, huntId: number) => {
   return backendOutcome(method, `hunts/send-guest-invite/${huntId}`, 'post', sent);
 };
 
-export type SavedHunt = {
+type SavedHunt = {
   /** Nothing is left for another try. */
   isDone: boolean;
   /** Whom the invitations have reached, once the hunt itself is saved. */

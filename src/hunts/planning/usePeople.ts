@@ -23,7 +23,7 @@ type Row = {
   onRemove?: () => unknown;
 };
 
-export type PeopleSection = { title: TextKey; data: Row[] };
+type PeopleSection = { title: TextKey; data: Row[] };
 
 const closeHunt =
   (huntId?: number): Step =>

@@ -10,7 +10,7 @@ import { buildStorePurchaseRecords, sendMissedLinks } from './actions';
 import { type Taken, takePurchase } from './takePurchase';
 
 /** How a purchase has ended that the user has asked for; unknown when he has signed out meanwhile. */
-export type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure } | 'unknown';
+type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure } | 'unknown';
 
 type Buyer = { productId: string; answer: (sale: Sale) => void };
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 
-export type CheckStep = { title: string; complete: boolean; hint?: ReactNode };
+type CheckStep = { title: string; complete: boolean; hint?: ReactNode };
 
 type Props = {
   data: CheckStep[];
