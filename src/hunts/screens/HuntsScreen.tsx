@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { BottomNavigation } from '../../components/BottomNavigation';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { InboxButton } from '../../components/InboxButton';
 import { List } from '../../components/List';
@@ -170,7 +171,7 @@ const HuntsScreen = () => {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', gap: 12 },
-  plan: { padding: 16, paddingBottom: 8 },
+  plan: { ...column, padding: 16, paddingBottom: 8 },
   cards: { padding: 16, gap: 15 },
 });
 
