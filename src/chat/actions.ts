@@ -135,11 +135,12 @@ export const chatSendTyping = ({ kind, id }: Conversation, isTyping: boolean) =>
     fields: { id },
   });
 
+/** Gives the status of the answer, and nothing without one. */
 export const chatMarkSeen = ({ kind }: Conversation, id: number) =>
-  backendSend({
-    method: 'chatMarkSeen',
-    path: `chat/${kind}/seen/${id}?${now()}`,
+  backendOutcome('chatMarkSeen', `chat/${kind}/seen/${id}?${now()}`, 'post', {
     fields: { id },
+    accepts: isTakenReply,
+    options: { timeout: INTERVALS.extraLong },
   });
 
 export const getChatBadges = () =>

@@ -1,6 +1,9 @@
+import { storeUser } from '../../account/setters';
+import { answering, signedIn } from '../../app/testKit';
+import type { Step } from '../../store/types';
 import type { ChatMessageRecord } from '../records';
 import { getFilenameFromUrl, kindOf } from './files';
-import { isNews } from './seen';
+import { isNews, markMissed, markSeen } from './seen';
 import { merge } from './useMessages';
 
 const message = (id: number, changes: Partial<ChatMessageRecord> = {}): ChatMessageRecord => ({
@@ -31,6 +34,23 @@ it.each([
 ] as const)('a message seen by %j is news: %s', (seen, news) => {
   expect(isNews(message(1, { seen: seen as ChatMessageRecord['seen'] }), 1)).toBe(news);
   expect(isNews(message(1, { seen: seen as ChatMessageRecord['seen'] }), 2)).toBe(false);
+});
+
+it("tells what was read once calls get through again, and only in its reader's name", async () => {
+  const store = signedIn({ id: 7 });
+  const mark = 'POST chat/team/seen/5';
+  const marksOf = async (step: Step, isOnline = true) => {
+    const { asked } = answering(isOnline ? { [mark]: {} } : {});
+    store.dispatch(step as never);
+    await new Promise(resolve => setTimeout(resolve));
+    return asked().filter(call => call === mark);
+  };
+  expect(await marksOf(markSeen({ kind: 'team', id: 1 }, 5), false)).toEqual([mark]);
+  store.dispatch(storeUser({ id: 8 }));
+  expect(await marksOf(markMissed())).toEqual([]);
+  store.dispatch(storeUser({ id: 7 }));
+  expect(await marksOf(markMissed())).toEqual([mark]);
+  expect(await marksOf(markMissed())).toEqual([]);
 });
 
 it('lays pages into what is loaded, and leaves alone what has not changed', () => {

@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 import { useAppState } from '../../components/AppStateProvider';
 import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { markMissed } from '../messages/seen';
 import { sendUnsent } from './outbox';
 
-/** Sends the texts that wait as soon as there is a connection, whichever screen is open. */
+/** Sends what waits as soon as there is a connection, whichever screen is open. */
 export const Outbox = () => {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
@@ -17,7 +18,9 @@ export const Outbox = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a socket that opens shows that calls get through
   useEffect(() => {
-    if (mayTry) dispatch(sendUnsent());
+    if (!mayTry) return;
+    dispatch(sendUnsent());
+    dispatch(markMissed());
   }, [dispatch, mayTry, hasSocket]);
   // A weak signal counts as a connection all the time.
   useInterval(() => dispatch(sendUnsent()), mayTry && isWaiting ? INTERVALS.long : null);
