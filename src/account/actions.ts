@@ -11,6 +11,7 @@ import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
+import { dropLogins } from './postLogin';
 import { accountRecord, type UserRecord } from './records';
 import { changeUserSetting, setUserAlarms, storeCredentials, storeUser } from './setters';
 
@@ -36,6 +37,7 @@ export const setUser =
  * never sent lie beside the store.
  */
 export const forgetUser = (): Step => (dispatch, getState) => {
+  dropLogins();
   const { orders } = getState().subscriptionReducer;
   keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   dispatch(signedOut());

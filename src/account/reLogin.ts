@@ -1,11 +1,11 @@
 import { describeFailure } from '../api/backendCall';
-import { apiClient, plainClient } from '../api/client';
-import { BASE_URL } from '../api/config';
+import { apiClient } from '../api/client';
 import { log } from '../api/log';
 import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import { setUser } from './actions';
 import { sessionPassword } from './credentials';
+import { LOGIN_URL, postLogin } from './postLogin';
 import { accountRecord } from './records';
 import { readRefusals } from './refusals';
 import { setUserReLoggedIn } from './setters';
@@ -31,18 +31,16 @@ const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => 
   const password = await sessionPassword();
   if (!password || !isStillSignedIn()) return false;
 
-  const url = `${BASE_URL}users/login`;
   const fail = (error: string, wasRefused = false) => {
     last = { at: performance.now(), hasWorked: false, wasRefused };
-    dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url }), error }));
+    dispatch(log({ method: 'reLogin', payload: JSON.stringify({ url: LOGIN_URL }), error }));
     return false;
   };
 
   apiClient.defaults.withCredentials = true;
   try {
     const fields = { email: credentials.username, password };
-    const options = { withCredentials: true, timeout: INTERVALS.extraLong };
-    const { data: body } = await plainClient.postForm(url, fields, options);
+    const { data: body } = await postLogin(fields);
     if (!isStillSignedIn()) return false;
     const user = accountRecord(body);
     if (user) {

@@ -1,12 +1,10 @@
 import { describeFailure } from '../api/backendCall';
 import { plainClient } from '../api/client';
-import { BASE_URL } from '../api/config';
 import { log, logLogin } from '../api/log';
 import { TRAIL_COLOR } from '../devices/records';
 import { crashService } from '../platform/crashService';
 import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
-import { INTERVALS } from '../resources/intervals';
 import { setLanguage } from '../settings/setters';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
@@ -18,16 +16,12 @@ import {
   sessionPassword,
   setBiometryCredentials,
 } from './credentials';
+import { postLogin } from './postLogin';
 import { accountRecord, type UserRecord } from './records';
 import { type Refusal, readRefusals } from './refusals';
 
-export const LOGIN_URL = `${BASE_URL}users/login`;
-/** A connection that is there but carries nothing would otherwise be waited for without end. */
-const timeout = INTERVALS.extraLong;
-
 const hoursFromUtc = () => String(-new Date().getTimezoneOffset() / 60);
 
-/** A login goes past the shared client, whose rules are for those who are signed in. */
 export const requestLogin = (email: string, password: string, details: object = {}) => {
   // The reply sets the session's cookie, which all later requests have to carry.
   plainClient.defaults.withCredentials = true;
@@ -39,7 +33,7 @@ export const requestLogin = (email: string, password: string, details: object = 
     timezone: hoursFromUtc(),
     ...details,
   };
-  return plainClient.postForm(LOGIN_URL, fields, { timeout });
+  return postLogin(fields);
 };
 
 /**
@@ -52,8 +46,7 @@ export const checkPassword =
     const userId = () => getState().userReducer.data.id;
     const sender = userId();
     try {
-      const options = { withCredentials: true, timeout };
-      const { data } = await plainClient.postForm(LOGIN_URL, { email, password }, options);
+      const { data } = await postLogin({ email, password });
       // What depends on it must not be done to whoever has signed in meanwhile.
       if (userId() !== sender) return;
       return accountRecord(data) ? 'right' : readRefusals(data)[0];

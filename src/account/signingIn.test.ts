@@ -1,4 +1,5 @@
 import { AxiosError } from 'axios';
+import { plainClient } from '../api/client';
 import { answering, signedIn as signedInAs } from '../app/testKit';
 import { getDevicesCombined } from '../devices/actions';
 import * as alert from '../platform/alert';
@@ -115,8 +116,11 @@ describe('when the backend has lost the session', () => {
       return reply;
     };
     const { asked } = answering({ [LOGIN]: answer });
+    const post = jest.spyOn(plainClient, 'postForm');
     expect(await store.dispatch(reLogin())).toBe(false);
     expect(asked()).toHaveLength(1);
+    // Else its session would take the next user's place.
+    expect(post.mock.lastCall?.[2]?.signal?.aborted).toBe(true);
     expect(store.getState().userReducer).toMatchObject({ data: {}, reLoggedIn: -1 });
   });
 });

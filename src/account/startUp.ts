@@ -7,9 +7,10 @@ import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
 import { deleteToken, logout, saveToken, setUser } from './actions';
 import { sessionPassword } from './credentials';
+import { LOGIN_URL } from './postLogin';
 import { accountRecord, type UserRecord } from './records';
 import { readRefusals } from './refusals';
-import { clearPreviousUser, LOGIN_URL, requestLogin } from './signIn';
+import { clearPreviousUser, requestLogin } from './signIn';
 
 const NO_USER_WAIT = 2000;
 const RETRY_WAIT = 5000;
