@@ -1,5 +1,5 @@
 import { button, expect, test } from './app';
-import { readStored, skipIntro } from './storedState';
+import { changeStored, readStored, skipIntro } from './storedState';
 
 test('a Swedish hunter reads Swedish after signing in, and again at the next start', async ({
   page,
@@ -25,4 +25,17 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   // Nobody waits until a choice is stored.
   await page.reload();
   await expect(button(page, 'Hunting Teams')).toBeVisible();
+});
+
+test('long words leave nothing of the sign-in outside a narrow phone', async ({
+  page,
+  backend,
+  open,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await changeStored(page, backend.url, { settingsReducer: { language: 'de' } });
+  await open();
+  await page.getByRole('link', { name: 'Anmelden' }).click();
+  await expect(page.getByText('Passwort vergessen?')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Registrieren')).toBeInViewport({ ratio: 1 });
 });
