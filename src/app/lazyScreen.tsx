@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors } from '../resources/colors';
 import { INTERVALS } from '../resources/intervals';
+import { wait } from '../resources/utils/wait';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
@@ -10,8 +11,6 @@ const ahead: (() => Promise<unknown>)[] = [];
 
 /** Between two loads, the phone has time (ms) for its user. */
 const BREATH = 100;
-
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 /** In a browser without a signal the code does not come; it is asked for again until it does. */
 const loadInTheEnd = async <Result,>(

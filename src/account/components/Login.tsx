@@ -28,8 +28,8 @@ import type { SwitchLayer } from './Welcome';
 
 const FILL_AFTER = 750;
 
-/** The back key leads to the welcome layer until another screen is opened from here. */
-const useBackKey = (onPress: () => void) => {
+/** By the phone's back key, until another screen is opened from here. */
+const useBackToWelcome = (onPress: () => void) => {
   const release = useRef<() => void>(undefined);
   const press = useFn(() => {
     onPress();
@@ -87,7 +87,7 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
     releaseBackKey();
     open();
   };
-  const releaseBackKey = useBackKey(leaveFor(() => onSwitch('welcome')));
+  const releaseBackKey = useBackToWelcome(leaveFor(() => onSwitch('welcome')));
   const { isOffered, signInByFinger } = useFingerLogin(form.submit);
 
   const fill = useFn((stored: Credentials) => {

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
 import { Header } from '../../components/Header';
 import { SectionedList } from '../../components/List';
 import { SearchInput } from '../../components/SearchInput';
 import { Text } from '../../components/Text';
-import { onBackKey } from '../../platform/backKey';
+import { useBackKey } from '../../components/useBackKey';
 import { colors } from '../../resources/colors';
 import {
   findCountries,
@@ -26,13 +26,7 @@ const ChangeCountry = () => {
   const [showsAll, setShowsAll] = useState(false);
   const [search, setSearch] = useState('');
 
-  useEffect(() => {
-    if (previousScreen !== 'RegisterScreen') return;
-    return onBackKey(() => {
-      navigate(previousScreen);
-      return true;
-    });
-  }, [previousScreen]);
+  useBackKey(previousScreen === 'RegisterScreen' ? () => navigate(previousScreen) : undefined);
 
   const choose = ({ name, code }: ListedCountry) =>
     navigate(previousScreen, { country: { name, code } });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { onBackKey } from '../../platform/backKey';
+import { useState } from 'react';
+import { useBackKey } from '../../components/useBackKey';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
 import { FilmPanel, FilmScreen } from '../components/FilmScreen';
@@ -23,14 +23,7 @@ const ForgotPassword = () => {
     setData({ ...data, ...values });
   };
 
-  useEffect(
-    () =>
-      onBackKey(() => {
-        navigation.navigate('LoginScreen', { login: true });
-        return true;
-      }),
-    [navigation],
-  );
+  useBackKey(() => navigation.navigate('LoginScreen', { login: true }));
 
   return (
     <FilmScreen>

@@ -1,12 +1,11 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomSafeAreaView, DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { BigButton } from '../../components/form/BigButton';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
-import { onBackKey } from '../../platform/backKey';
+import { useBackKey } from '../../components/useBackKey';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 
@@ -19,14 +18,7 @@ const ThankyouScreen = () => {
     const params = { screen: 'LoginScreen', params: { login: true } } as const;
     navigation.reset({ index: 0, routes: [{ name: 'Auth', params }] });
   };
-  useEffect(
-    () =>
-      onBackKey(() => {
-        navigation.reset({ index: 0, routes: [{ name: 'SplashScreen' }] });
-        return true;
-      }),
-    [navigation],
-  );
+  useBackKey(() => navigation.reset({ index: 0, routes: [{ name: 'SplashScreen' }] }));
 
   return (
     <CustomSafeAreaView style={{ backgroundColor: colors['light-grey2'] }}>

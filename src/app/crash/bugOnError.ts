@@ -5,6 +5,7 @@ import { redact } from '../../api/redact';
 import { onUncaughtError } from '../../platform/crashHooks';
 import { crashService } from '../../platform/crashService';
 import { navigationRef } from '../../resources/navigation';
+import { wait } from '../../resources/utils/wait';
 import { crashed } from '../../store/makeReducer';
 import { saveState } from '../../store/persistence';
 import { persistor, store } from '../store';
@@ -40,8 +41,7 @@ const showErrorScreen = () => {
 /** An error of the app's logic that nothing caught. */
 export const bugOnError = async (error: unknown, fatal: boolean) => {
   if (!fatal) return logError('scriptError', error);
-  const patience = new Promise(resolve => setTimeout(resolve, LONGEST_WAIT));
-  await Promise.race([reportFatalError(error), patience]);
+  await Promise.race([reportFatalError(error), wait(LONGEST_WAIT)]);
   showErrorScreen();
 };
 

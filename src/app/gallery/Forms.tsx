@@ -10,6 +10,7 @@ import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
 import { showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
+import { wait } from '../../resources/utils/wait';
 import { Section } from './Section';
 
 type Values = { email: string; password: string; wantsNews: boolean };
@@ -28,7 +29,7 @@ export const Forms = () => {
   const form = useForm({
     start: { email: '', password: '', wantsNews: false },
     rules,
-    send: () => new Promise(resolve => setTimeout(resolve, ANSWERS_AFTER)),
+    send: () => wait(ANSWERS_AFTER),
     onAnswer: () => showSuccess('done'),
   });
   return (

@@ -7,6 +7,7 @@ import { Pager, type PagerHandle } from '../../components/Pager';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { i18n } from '../../resources/i18n';
+import { wait } from '../../resources/utils/wait';
 import { Sample, Section } from './Section';
 
 const names = ['Northern grounds', 'Around the lake', 'Old mill'];
@@ -23,7 +24,7 @@ export const Lists = () => {
           <List
             data={rows}
             renderItem={({ item }) => <Group name={item.name} />}
-            load={() => new Promise(resolve => setTimeout(resolve, 1000))}
+            load={() => wait(1000)}
           />
         </View>
       </Sample>

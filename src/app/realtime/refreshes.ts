@@ -16,6 +16,7 @@ import {
 } from '../../hunts/actions';
 import { setHuntRefreshTS } from '../../hunts/setters';
 import { getNotifications } from '../../notifications/actions';
+import { wait } from '../../resources/utils/wait';
 import type { RootState, Step } from '../../store/types';
 import {
   getPendingMembers,
@@ -103,7 +104,7 @@ const NOTIFICATIONS_WAIT = 250;
 
 /** The list holds a notification only a moment after the message about it. */
 const notificationsSoon = (): Step<Promise<unknown>> => async dispatch => {
-  await new Promise(resolve => setTimeout(resolve, NOTIFICATIONS_WAIT));
+  await wait(NOTIFICATIONS_WAIT);
   return dispatch(getNotifications());
 };
 

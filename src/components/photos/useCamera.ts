@@ -7,6 +7,7 @@ import { permissions } from '../../platform/permissions';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { i18n } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
+import { wait } from '../../resources/utils/wait';
 import { showFailure } from '../toast';
 
 /** A refusal is for the screen to explain, as a rule with `PermissionModal`. */
@@ -24,8 +25,6 @@ export const requestCameraPermission = async (): Promise<boolean> => {
 
 /** A camera that opens while the permission dialog still closes does not show. */
 const DIALOG_CLOSES_WITHIN = 1000;
-
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 const tellUnavailable = () => showFailure('cameraPermission.unavailable', { lasts: 2500 });
 

@@ -10,6 +10,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
+import { wait } from '../../resources/utils/wait';
 
 type CardProps = Omit<AppModalProps, 'label' | 'isVisible'> & {
   picture: ReactNode;
@@ -70,7 +71,7 @@ export const SendSignal = ({ isSending, onSendSignal, onClosePress }: SignalProp
   const press = async () => {
     setState('sending');
     const isTaken = await onSendSignal();
-    if (isTaken) await new Promise(resolve => setTimeout(resolve, SOUNDS_FOR));
+    if (isTaken) await wait(SOUNDS_FOR);
     setState(isTaken ? 'sent' : 'new');
   };
   return (

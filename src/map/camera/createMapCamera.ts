@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { Camera, EdgePadding, MapViewHandle, Region } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import type { Point } from '../../resources/utils/geometry';
+import { wait } from '../../resources/utils/wait';
 
 /** Milliseconds that a map takes to settle after a move. */
 const SETTLING = 50;
@@ -18,11 +19,6 @@ const isInSight = (point: Point, { northEast, southWest }: Bounds) =>
   (['latitude', 'longitude'] as const).every(axis => {
     const [from, to] = [southWest[axis], northEast[axis]];
     return Math.abs(point[axis] - (from + to) / 2) < SIGHT[axis] * (to - from);
-  });
-
-const wait = (time: number) =>
-  new Promise(resolve => {
-    setTimeout(resolve, time);
   });
 
 /** Moves the mounted map; without one it does nothing. */

@@ -1,14 +1,13 @@
-import { type PropsWithChildren, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CloseButton } from '../../../components/CloseButton';
 import { Text } from '../../../components/Text';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../../map/constants';
 import type { ModalHandle } from '../../../map/managers';
-import { onBackKey } from '../../../platform/backKey';
+import { useBackToClose } from '../../../map/useBackToClose';
 import { colors } from '../../../resources/colors';
 import { Picture } from '../../../resources/images/Picture';
 import { pictures } from '../../../resources/images/pictures';
-import { isMapInFront } from '../../../resources/navigation';
 
 type CardProps = PropsWithChildren<{
   title: string;
@@ -44,14 +43,7 @@ export const useShown = (innerRef: Ref<ModalHandle>) => {
   const [isShown, setShown] = useState(false);
   const close = () => setShown(false);
   useImperativeHandle(innerRef, () => ({ open: () => setShown(true), close }));
-  useEffect(() => {
-    if (!isShown) return;
-    return onBackKey(() => {
-      if (!isMapInFront()) return false;
-      setShown(false);
-      return true;
-    });
-  }, [isShown]);
+  useBackToClose(close, isShown);
   return { isShown, close };
 };
 
