@@ -5,6 +5,7 @@ import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
 import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
+import { withTime } from '../api/withTime';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { signedOut } from '../store/makeReducer';
@@ -55,9 +56,6 @@ export const logoutAction = (): Step<Promise<void>> => async () => {
 
 type Reply = { status: number; data: unknown };
 
-/** So that no cache on the way answers in the backend's place. */
-const now = () => `time=${Date.now()}`;
-
 /** These calls answer with any body when they have worked; only a refusal can be recognised. */
 const isDone = ({ status, data }: Reply) => status === 200 && !isRefused(data);
 
@@ -76,7 +74,7 @@ export const updateUserSetting = (setting: keyof UserRecord, value: string | num
   backendSend({
     method: 'updateUserSetting',
     verb: 'put',
-    path: `users/update-setting?${now()}`,
+    path: withTime('users/update-setting'),
     body: { setting, value },
     accepts: isDone,
     into: () => changeUserSetting({ setting, value }),
@@ -101,7 +99,7 @@ export const updateUserReview = (value: ReviewResult) =>
 export const saveToken = (token: string) =>
   backendSend({
     method: 'saveToken',
-    path: `users/set-device-token?${now()}`,
+    path: withTime('users/set-device-token'),
     fields: { token },
   });
 

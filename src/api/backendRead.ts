@@ -7,6 +7,7 @@ import { apiClient } from './client';
 import { BASE_URL } from './config';
 import { oneAtATime } from './oneAtATime';
 import { noteAnswer } from './readOutcomes';
+import { withTime } from './withTime';
 
 type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
   reply: NonNullable<Call<Value>['reply']>;
@@ -24,9 +25,6 @@ type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
   into?: (value: Value) => UnknownAction | Step;
   options?: AxiosRequestConfig;
 };
-
-const withTime = (path: string) =>
-  path.replace(/\?|$/, mark => `?time=${Date.now()}${mark && '&'}`);
 
 /**
  * Reads something of the signed-in user and gives it back, or false. However often it is asked for,

@@ -3,6 +3,7 @@ import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { list } from '../api/record';
+import { withTime } from '../api/withTime';
 import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import {
@@ -23,8 +24,6 @@ import {
 import { openConversation$ } from './selectors';
 import { watchNewest } from './sending/newest';
 import * as set from './setters';
-
-const now = () => `time=${Date.now()}`;
 
 /** Only what is open goes to the slice; a page of another conversation comes too late. */
 const show =
@@ -114,7 +113,7 @@ export const getChatsOf = (kind: ChatKind) =>
 
 /** Gives the status of the answer, and nothing without one. */
 export const sendChatMessage = (to: Conversation, message: string) =>
-  backendOutcome('sendChatMessage', `chat/${keyOf(to)}?${now()}`, 'post', {
+  backendOutcome('sendChatMessage', withTime(`chat/${keyOf(to)}`), 'post', {
     fields: { message },
     accepts: isTakenReply,
     options: { timeout: INTERVALS.extraLong },
@@ -131,13 +130,13 @@ export const deleteChatMessage = ({ kind }: Conversation, id: number) =>
 export const chatSendTyping = ({ kind, id }: Conversation, isTyping: boolean) =>
   backendSend({
     method: 'chatSendTyping',
-    path: `chat/typing/${kind}/${isTyping}?${now()}`,
+    path: withTime(`chat/typing/${kind}/${isTyping}`),
     fields: { id },
   });
 
 /** Gives the status of the answer, and nothing without one. */
 export const chatMarkSeen = ({ kind }: Conversation, id: number) =>
-  backendOutcome('chatMarkSeen', `chat/${kind}/seen/${id}?${now()}`, 'post', {
+  backendOutcome('chatMarkSeen', withTime(`chat/${kind}/seen/${id}`), 'post', {
     fields: { id },
     accepts: isTakenReply,
     options: { timeout: INTERVALS.extraLong },
@@ -189,7 +188,7 @@ export const getChatGroupUsers = (groupId: number) =>
   backendSend({
     method: 'getChatGroupUsers',
     verb: 'get',
-    path: `chat/group/users/${groupId}?&${now()}`,
+    path: `chat/group/users/${groupId}?&time=${Date.now()}`,
   });
 
 /** These calls answer with anything when they have done their work. */

@@ -2,6 +2,7 @@ import { changeUserSetting } from '../account/setters';
 import { backendCall } from '../api/backendCall';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { withTime } from '../api/withTime';
 import { updateDeviceSharing } from '../devices/setters';
 import type { Step } from '../store/types';
 import { setHunterData } from './setters';
@@ -14,14 +15,10 @@ export type SharingTarget = {
   group_id?: number;
 };
 
-const now = () => `time=${Date.now()}`;
-
 const pathOf = (way: 'start' | 'end', { id, user_id, device_id, group_id }: SharingTarget) => {
   if (device_id && user_id) return `sharing/admin/${way}/${device_id}/${user_id}`;
   if (device_id && group_id) return `sharing/admin/group/${way}/${device_id}/${group_id}`;
-  return user_id
-    ? `sharing/user/${way}/${user_id}?${now()}`
-    : `sharing/device/${way}/${id}?${now()}`;
+  return withTime(user_id ? `sharing/user/${way}/${user_id}` : `sharing/device/${way}/${id}`);
 };
 
 const change =
