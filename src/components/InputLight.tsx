@@ -4,6 +4,7 @@ import { colors } from '../resources/colors';
 import { FloatingLabel } from './FloatingLabel';
 import { ShadowWrapper } from './ShadowWrapper';
 import { TextInput, type TextInputHandle } from './TextInput';
+import { useFocus } from './useFocus';
 
 type Props = Omit<TextInputProps, 'placeholder'> & {
   /** The label: it lies in the empty field and rises above the one in use. */
@@ -17,14 +18,12 @@ export const InputLight = ({
   value,
   innerRef,
   onChange,
-  onFocus,
-  onBlur,
   editable,
   color,
   style,
   ...rest
 }: Props) => {
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, listeners] = useFocus(rest);
   const [text, setText] = useState('');
   const isUp = isFocused || text !== '';
 
@@ -47,14 +46,7 @@ export const InputLight = ({
             setText(event.nativeEvent.text);
             onChange?.(event);
           }}
-          onFocus={event => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={event => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
+          {...listeners}
           style={[
             styles.field,
             color !== undefined && { color },

@@ -14,6 +14,7 @@ import { useOnChange } from '../resources/utils/hooks';
 import { FieldHint } from './FieldHint';
 import { ShadowWrapper } from './ShadowWrapper';
 import { TextInput } from './TextInput';
+import { useFocus } from './useFocus';
 
 type Props = TextInputProps & { containerStyle?: StyleProp<ViewStyle> };
 
@@ -33,17 +34,9 @@ const useEchoedText = (value?: string, onChangeText?: (text: string) => void) =>
   return [text, change] as const;
 };
 
-export const SearchInput = ({
-  value,
-  onChangeText,
-  onFocus,
-  onBlur,
-  containerStyle,
-  style,
-  ...rest
-}: Props) => {
+export const SearchInput = ({ value, onChangeText, containerStyle, style, ...rest }: Props) => {
   const { t } = useTranslation();
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, listeners] = useFocus(rest);
   const [text, setText] = useEchoedText(value, onChangeText);
   return (
     <View style={containerStyle}>
@@ -57,14 +50,7 @@ export const SearchInput = ({
           {...rest}
           value={text ?? ''}
           onChangeText={setText}
-          onFocus={event => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={event => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
+          {...listeners}
           style={[styles.field, style]}
         />
         {!text && rest.placeholder && (

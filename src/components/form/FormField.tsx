@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { colors } from '../../resources/colors';
 import { FieldHint } from '../FieldHint';
 import { Text } from '../Text';
 import { TextInput, type TextInputHandle } from '../TextInput';
+import { useFocus } from '../useFocus';
 
 /** What is wrong, below whatever it is wrong with. */
 export const FieldError = ({ children }: { children?: string }) =>
@@ -45,8 +46,8 @@ export const FormField = ({
   children,
   ...input
 }: Props) => {
-  const { value, placeholder, onFocus, onBlur } = input;
-  const [isFocused, setFocused] = useState(false);
+  const { value, placeholder } = input;
+  const [isFocused, listeners] = useFocus(input);
   const isLabelled = Boolean(hasLabel && value && placeholder);
   const hint = value || input.multiline ? undefined : placeholder;
   return (
@@ -67,14 +68,7 @@ export const FormField = ({
           autoCorrect={false}
           {...(hint && { placeholderTextColor: colors.transparent })}
           {...input}
-          onFocus={event => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={event => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
+          {...listeners}
           style={[styles.field, isLabelled && styles.labelled, style]}
         />
         {hint && <FieldHint style={styles.hint}>{hint}</FieldHint>}
