@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react';
 import { INTERVALS } from './intervals';
 import { loadLanguage, type TranslationResource, translations } from './translations';
+import { createSignal } from './utils/createSignal';
 
 type English = typeof import('./translations/en.json');
 type Leaf = string | string[];
@@ -28,7 +28,6 @@ type Values = Record<string, unknown>;
 
 const FALLBACK = 'en';
 let language = FALLBACK;
-const listeners = new Set<() => void>();
 
 const isGroup = (node: Node): node is TranslationResource =>
   typeof node === 'object' && !Array.isArray(node);
@@ -78,12 +77,9 @@ const makeLookup = () => ({
   language,
 });
 
-let lookup = makeLookup();
+const lookup = createSignal(makeLookup());
 
-const drawAnew = () => {
-  lookup = makeLookup();
-  for (const listener of listeners) listener();
-};
+const drawAnew = () => lookup.set(makeLookup());
 
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** Done when the texts of the language are there, or could not be had for now. */
@@ -120,10 +116,5 @@ export const i18n = {
   },
 };
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
-
 /** The lookup for screens: they are drawn anew whenever the texts change. */
-export const useTranslation = () => useSyncExternalStore(subscribe, () => lookup);
+export const useTranslation = lookup.useValue;
