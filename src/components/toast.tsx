@@ -71,6 +71,10 @@ const tell =
 export const showSuccess = tell('success', 'done', 2500);
 export const showFailure = tell('error', 'error', 5000);
 
+/** In the words of the backend or the phone. */
+export const showErrorMessage = (message: string) =>
+  showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
+
 export const showSomethingWrong = () => showFailure('forgotPassword.error.somethingWrong');
 
 type CardProps = Pick<ToastConfigParams<unknown>, 'text1' | 'text2' | 'onPress' | 'isVisible'> & {

@@ -5,10 +5,10 @@ import { createOnce } from '../../api/lostAnswers';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
 import { refreshAll } from '../../api/refreshAll';
 import type { Note } from '../../components/form/keptForm';
-import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
+import { hideToast, showErrorMessage, showFailure } from '../../components/toast';
 import { performRequestDeviceLocationCommand } from '../../devices/commands';
 import { onlineDevices$ } from '../../devices/selectors';
-import { i18n, type TextKey } from '../../resources/i18n';
+import type { TextKey } from '../../resources/i18n';
 import { type Point, readCorners, writePolygon } from '../../resources/utils/geometry';
 import type { Step } from '../../store/types';
 import { getDogGeofences, getGeofences } from '../actions';
@@ -236,5 +236,5 @@ export const deleteGeoFence =
 export const tellNotDeleted = (answer: Envelope | false) => {
   const { message }: Partial<Envelope> = answer || {};
   if (!message) return showFailure('errorScreen.somethingWentWrong');
-  showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
+  showErrorMessage(message);
 };

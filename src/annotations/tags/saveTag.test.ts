@@ -1,5 +1,5 @@
 import { answering, signedIn } from '../../app/testKit';
-import { showFailure, showToast } from '../../components/toast';
+import { showErrorMessage, showFailure } from '../../components/toast';
 import { setActiveTeam } from '../../teams/setters';
 import type { NewTagData, TagRecord } from '../records';
 import { changeNewTag, setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
@@ -7,7 +7,7 @@ import { editTag, endNewTag, putAway, reopenUnsent } from './draft';
 import { checkUnsent, saveNewTag } from './saveTag';
 
 jest.mock('../../components/toast', () => ({
-  ...{ showFailure: jest.fn(), showToast: jest.fn(), hideToast: jest.fn(), toastConfigs: {} },
+  ...{ showFailure: jest.fn(), showErrorMessage: jest.fn(), hideToast: jest.fn() },
 }));
 jest.mock('../../components/photos/resizeImage', () => ({
   resizeImage: async (photo: object) => photo,
@@ -83,7 +83,7 @@ it.each([
   await save();
   const texts = [
     ...jest.mocked(showFailure).mock.calls.map(([text]) => text),
-    ...jest.mocked(showToast).mock.calls.map(([{ textBody }]) => textBody),
+    ...jest.mocked(showErrorMessage).mock.calls.flat(),
   ];
   expect(texts).toEqual(told ? [told] : []);
   // Only who is no member makes his tag for another team than the one that he began it for.

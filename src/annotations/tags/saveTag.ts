@@ -3,13 +3,7 @@ import { isObject } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import { type Described, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos/resizeImage';
-import {
-  hideToast,
-  showFailure,
-  showToast,
-  toastConfigs,
-  UNTIL_TAPPED,
-} from '../../components/toast';
+import { hideToast, showErrorMessage, showFailure, UNTIL_TAPPED } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { uploadPart } from '../../platform/uploadPart';
@@ -105,7 +99,7 @@ const NOT_MEMBER = 403;
 const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
   if (status === NOT_MEMBER) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
   else if (!message) showFailure('newTag.createdFailure');
-  else showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
+  else showErrorMessage(message);
 };
 
 const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) => void) =>

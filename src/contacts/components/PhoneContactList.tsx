@@ -1,6 +1,6 @@
 import { memo, type ReactElement, useDeferredValue, useEffect, useState } from 'react';
 import { getImageSource } from '../../components/avatars';
-import { showToast, toastConfigs } from '../../components/toast';
+import { showErrorMessage } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -53,10 +53,7 @@ export const PhoneContactList = ({ search, isBusy, onInvite, header }: Props) =>
     if (invited !== false) showAlert(t('contacts.youAlreadyInvited'));
     else if (id || wayTo(contact)) onInvite(invitePhoneContact(contact));
     else if (phone) setWrong(contact);
-    else {
-      const textBody = t('contacts.noValidContacts', { name });
-      showToast({ ...toastConfigs.error, title: t('error'), textBody });
-    }
+    else showErrorMessage(t('contacts.noValidContacts', { name }));
   });
 
   const sendTo = async (phone: string) => {

@@ -11,7 +11,7 @@ import {
   text,
 } from '../../api/record';
 import type { ConfirmationMessage } from '../../components/ConfirmationModal';
-import { showFailure, showToast, toastConfigs, UNTIL_TAPPED } from '../../components/toast';
+import { showErrorMessage, showFailure, UNTIL_TAPPED } from '../../components/toast';
 import { pickFile } from '../../platform/pickFile';
 import type { PickedFile } from '../../platform/pickFile.types';
 import { uploadPart } from '../../platform/uploadPart';
@@ -58,7 +58,7 @@ export const pickGpxFile = async (): Promise<PickedFile | undefined> => {
     showFailure('teamManage.upload.formatError');
   } catch (failure) {
     const { message } = failure as Error;
-    showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
+    showErrorMessage(message);
   }
 };
 
