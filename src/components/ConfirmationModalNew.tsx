@@ -13,9 +13,11 @@ import { ConfirmationModal } from './ConfirmationModal';
 
 export type ConfirmationOptions = Omit<
   ComponentProps<typeof ConfirmationModal>,
-  'isVisible' | 'children'
+  'isVisible' | 'children' | 'onConfirm'
 > & {
   content?: ReactNode;
+  /** Nothing to do where the dialog only tells something. */
+  onConfirm?: () => void;
   /** Called when the dialog goes without an answer: by the backdrop, the back key or another dialog. */
   onDismissed?: () => void;
 };
@@ -51,7 +53,7 @@ export class ConfirmationModalNew extends Component<object, State> {
   /** A dialog that `onConfirm` opens takes this one's place and stays. */
   confirm = () => {
     const { options, turn } = this.state;
-    options?.onConfirm();
+    options?.onConfirm?.();
     this.setState(now =>
       now.turn === turn ? { ...now, visible: false, options: undefined } : now,
     );

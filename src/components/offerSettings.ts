@@ -3,7 +3,9 @@ import { i18n } from '../resources/i18n';
 import { ConfirmationModalNew } from './ConfirmationModalNew';
 
 /** Shows the way to the phone's settings to a user who has refused this. Gives false, as he has. */
-export const offerSettings = (refused: 'photoLibraryPermission' | 'audioPermission') => {
+export const offerSettings = (
+  refused: 'photoLibraryPermission' | 'audioPermission' | 'biometrics.permission',
+) => {
   ConfirmationModalNew.show({
     label: i18n.t(`${refused}.title`),
     messages: [{ message: i18n.t(`${refused}.description`) }],

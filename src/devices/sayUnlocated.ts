@@ -12,5 +12,4 @@ export const sayUnlocated = ({ myDevice }: DeviceRecord) =>
     ],
     messageFontStyle: { fontSize: 17, lineHeight: 23 },
     confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
   });

@@ -33,7 +33,6 @@ const explain = () =>
     label: i18n.t('appSettings.batteryOptimization'),
     messages: [{ message: i18n.t('appSettings.switchOnDescription') }],
     confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
   });
 
 /** Whether the phone may end the tracking to spare its battery. Only the system's own page changes it. */

@@ -1,7 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { ask } from '../../components/ConfirmationModalNew';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
@@ -18,6 +18,12 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
   const [isDeleting, setDeleting] = useState(false);
 
   const remove = async () => {
+    const isSure = await ask({
+      label: t('licences.deleteLicense'),
+      confirmText: t('button.delete'),
+      cancelText: t('button.cancel'),
+    });
+    if (!isSure) return;
     setDeleting(true);
     const isDeleted = await dispatch(deleteLicense(licence));
     setDeleting(false);
@@ -25,14 +31,6 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
     onDeleted();
     showSuccess('licences.deleteStatus.success');
   };
-  const ask = () =>
-    ConfirmationModalNew.show({
-      label: t('licences.deleteLicense'),
-      confirmText: t('button.delete'),
-      onConfirm: remove,
-      cancelText: t('button.cancel'),
-      onCancel: ConfirmationModalNew.hide,
-    });
 
   return (
     <ShadowWrapper viewStyle={styles.row}>
@@ -52,7 +50,7 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
         accessibilityLabel={`${t('button.delete')}: ${licence.name}`}
         disabled={isDeleting}
         style={styles.trash}
-        onPress={ask}
+        onPress={remove}
       >
         {isDeleting ? (
           <ActivityIndicator color={colors.grey} />

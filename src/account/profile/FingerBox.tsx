@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Checkbox } from '../../components/Checkbox';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { FieldError } from '../../components/form/FormField';
+import { offerSettings } from '../../components/offerSettings';
 import { showFailure, showSuccess } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import { biometrics } from '../../platform/biometrics';
@@ -30,15 +30,7 @@ const explain = (failure: BiometryFailure) => {
   );
 };
 
-const askForFaceId = () =>
-  ConfirmationModalNew.show({
-    label: i18n.t('biometrics.permission.title'),
-    messages: [{ message: i18n.t('biometrics.permission.description') }],
-    confirmText: i18n.t('button.goToSettings'),
-    onConfirm: () => permissions.openSettings().catch(() => undefined),
-    cancelText: i18n.t('button.noThanks'),
-    onCancel: ConfirmationModalNew.hide,
-  });
+const askForFaceId = () => offerSettings('biometrics.permission');
 
 const isFaceIdBlocked = async () => {
   if (platformName() !== 'ios' || (await permissions.check('faceId')) === 'granted') return false;

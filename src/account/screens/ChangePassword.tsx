@@ -26,7 +26,6 @@ const ChangePassword = () => {
       label: t('changePassword.error.title'),
       messages: [{ message: t('changePassword.error.message') }],
       confirmText: t('ok'),
-      onConfirm: () => undefined,
     });
   };
 

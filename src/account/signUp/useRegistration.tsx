@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
 import { Text } from '../../components/Text';
 import { showSomethingWrong, showSuccess } from '../../components/toast';
@@ -38,24 +38,23 @@ export const useRegistration = () => {
       return { result };
     },
     onAnswer: answer => {
-      if (answer.doubt) return askToSendAnyway(answer.doubt);
+      if (answer.doubt) return void askToSendAnyway(answer.doubt);
       if (answer.result === true) return navigate('ThankyouScreen');
       if (!Object.keys(answer.result).length) showSomethingWrong();
       return answer.result;
     },
   });
 
-  const askToSendAnyway = (found: Doubt): void => {
+  const askToSendAnyway = async (found: Doubt) => {
     setDoubt(found);
-    ConfirmationModalNew.show({
+    const isSure = await ask({
       label: t('registration.error.email.invalid'),
       messages: [{ message: t('registration.error.email.invalid_submit') }],
       content: <Text style={styles.email}>{found.email}</Text>,
       confirmText: t('button.submit'),
-      onConfirm: () => form.submit({ confirmedEmail: found.email }),
       cancelText: t('button.goBack'),
-      onCancel: ConfirmationModalNew.hide,
     });
+    if (isSure) form.submit({ confirmedEmail: found.email });
   };
 
   // Whoever was quicker than the search has chosen already.

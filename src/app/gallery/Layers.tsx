@@ -10,14 +10,11 @@ import { showAlert } from '../../platform/alert';
 import { colors } from '../../resources/colors';
 import { Section } from './Section';
 
-const nothing = () => undefined;
-
 const confirm = () =>
   ConfirmationModalNew.show({
     label: 'Leave the team?',
     messages: [{ message: 'You no longer see its hunts.' }],
     confirmText: 'Leave',
-    onConfirm: nothing,
     cancelText: 'Stay',
     onCancel: ConfirmationModalNew.hide,
   });
@@ -30,7 +27,6 @@ const warn = () =>
       { message: 'Olle Lind: not a contact', status: 403 },
     ],
     confirmText: 'Ok',
-    onConfirm: nothing,
   });
 
 const results: InvitationResults = {

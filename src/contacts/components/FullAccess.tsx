@@ -11,7 +11,6 @@ const explain = () =>
     label: i18n.t('contacts.adminSharing.hint.title'),
     messages: [{ message: i18n.t('contacts.adminSharing.hint.message') }],
     confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
   });
 
 type Props = {

@@ -30,7 +30,6 @@ const tellUnknown = () =>
   ConfirmationModalNew.show({
     label: i18n.t('groups.notInContacts'),
     confirmText: i18n.t('button.ok'),
-    onConfirm: () => undefined,
   });
 
 type Props = {

@@ -28,7 +28,6 @@ const switchCompass = (): Step => (dispatch, getState) => {
     ConfirmationModalNew.show({
       label: i18n.t('mapSettings.blockedMapDescription'),
       confirmText: i18n.t('ok'),
-      onConfirm: () => undefined,
     });
   dispatch(setShowCompassHeading(!isOn));
 };

@@ -17,7 +17,6 @@ const sayUnlocated = () =>
     label: i18n.t('unableToLocale'),
     messages: [{ message: i18n.t('noPositionAvailable') }],
     confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
   });
 
 const after = (delay: number | undefined, start: () => void) => {

@@ -11,7 +11,6 @@ export const tell = (label: string, message?: string) =>
     label,
     messages: message ? [{ message }] : [],
     confirmText: i18n.t('ok'),
-    onConfirm: () => undefined,
   });
 
 /** Something about the account is not as it should be, which only the support can mend. */

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isObject } from '../../api/backendCall';
 import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
-import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { ask } from '../../components/ConfirmationModalNew';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SelectLight } from '../../components/SelectLight';
 import { Text } from '../../components/Text';
@@ -28,18 +28,18 @@ const subscribe = async () => {
 };
 
 /** It outlives the screen, which closes under it. */
-const announce = () =>
-  ConfirmationModalNew.show({
+const announce = async () => {
+  const isWanted = await ask({
     label: i18n.t('help.comingSoon'),
     messages: [
       { message: i18n.t('garmin.comingSoonMessage') },
       { message: `\n${i18n.t('newsletter.message')}` },
     ],
     confirmText: i18n.t('button.subscribe'),
-    onConfirm: subscribe,
     cancelText: i18n.t('button.close'),
-    onCancel: ConfirmationModalNew.hide,
   });
+  if (isWanted) subscribe();
+};
 
 const AllSet = () => {
   const { t } = useTranslation();
