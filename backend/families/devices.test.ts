@@ -86,7 +86,7 @@ it('shows everybody his own and what others share', () => {
       .devices.map(({ id, myDevice }) => (myDevice ? `${id}!` : id))
       .join(' ');
   expect(seenBy(demo)).toBe('101! 102! 103! 104! 301 302 201 203 202 204');
-  expect(seenBy(karin)).toBe('101 102 103 301! 302 203');
+  expect(seenBy(karin)).toBe('101 102 103 301! 302 203 202');
   expect(ask(model, karin, 'devices/104')).toMatch(/400/);
   const { data } = ask(model, karin, 'devices/101') as { data: { data: object } };
   expect(data.data).toMatchObject({ device_id: 101, detail: 'Beagle' });

@@ -1,6 +1,8 @@
+/** @jest-environment node */
 import { start } from '../testKit';
 
-const [DEMO, KARIN, OLLE] = [1001, 1002, 1003];
+const [DEMO, KARIN, OLLE, ERIK] = [1001, 1002, 1003, 1006];
+const [KOPPANGEN, LONG_LAKE] = [901, 902];
 const BELLA = 101;
 
 /** Whether somebody sees the demo user, and sees and may command his dog. */
@@ -26,6 +28,7 @@ it('a contact sees and commands what he is let, and nothing once he is none', as
   const backend = start();
   const { ask } = backend;
   const karin = watch(backend, KARIN);
+  await ask(KARIN, `POST hunts/end/${KOPPANGEN}`);
   expect(await karin()).toBe('110');
   await ask(DEMO, `GET sharing/admin/start/${BELLA}/${KARIN}`);
   await ask(DEMO, `PUT contacts/share/${KARIN}`, switchOf('user', 0));
@@ -48,4 +51,17 @@ it('the members of a group see and command what each of them lets them', async (
   expect(await olle()).toBe('111');
   await ask(DEMO, 'DELETE contacts/leave-group/801');
   expect(await olle()).toBe('000');
+});
+
+it('who hunts together sees each other until the hunt is over', async () => {
+  const backend = start();
+  const { ask } = backend;
+  const erik = watch(backend, ERIK);
+  await ask(DEMO, 'DELETE contacts/leave-group/802');
+  await ask(ERIK, `POST hunts/join/${LONG_LAKE}`);
+  expect(await erik()).toBe('000');
+  await ask(DEMO, `POST hunts/start/${LONG_LAKE}`);
+  expect(await erik()).toBe('110');
+  await ask(DEMO, `POST hunts/end/${LONG_LAKE}`);
+  expect(await erik()).toBe('000');
 });

@@ -4,12 +4,16 @@ import type { Account, Model } from '../model';
 import type { Shown } from './circles';
 import { groupsOf, peopleOf } from './contactGroups';
 import { contactsOf } from './contacts';
+import { huntsOf, isIn } from './hunts';
 import { adminGroupsOf } from './sharing';
 
-const circlesOf = (model: Model) => [
-  ...contactsOf(model)
+const pairsOf = (model: Model) =>
+  contactsOf(model)
     .ties.filter(({ isAccepted }) => isAccepted)
-    .map(({ shown, askerId, askedId }) => ({ shown, people: [askerId, askedId] })),
+    .map(({ shown, askerId, askedId }) => ({ shown, people: [askerId, askedId] }));
+
+const circlesOf = (model: Model) => [
+  ...pairsOf(model),
   ...groupsOf(model).map(group => ({ shown: group.shown, people: peopleOf(group) })),
 ];
 
@@ -17,7 +21,18 @@ const circlesOf = (model: Model) => [
 const areIn = (people: number[], one: number, other: number) =>
   people.includes(one) && people.includes(other);
 
+/** Whoever is at a hunt sees its hunters while it lasts; only contacts have settled that themselves. */
+const meetsAtHunt = (model: Model, ownerId: number, userId: number) =>
+  !pairsOf(model).some(({ people }) => areIn(people, ownerId, userId)) &&
+  huntsOf(model).some(
+    hunt =>
+      hunt.ongoing === 1 &&
+      isIn(hunt, userId) &&
+      hunt.people.some(({ user_id, watcher }) => user_id === ownerId && !watcher),
+  );
+
 const lets = (model: Model, ownerId: number, userId: number, see: keyof Shown) =>
+  meetsAtHunt(model, ownerId, userId) ||
   circlesOf(model).some(
     ({ people, shown }) => areIn(people, ownerId, userId) && Boolean(shown.get(ownerId)?.[see]),
   );
