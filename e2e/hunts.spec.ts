@@ -119,4 +119,6 @@ test('others join a hunt by its code or its number', async ({ page, browser, bac
   await button(annas, 'Join').click();
   await expect(annas.getByText('You successfully joined this hunt')).toBeVisible();
   expect(isIn(BEAR_MOUNTAIN, 1005)).toBe(true);
+  await goBack(annas);
+  await expect(button(annas, 'Plan hunt')).toBeHidden();
 });

@@ -32,7 +32,8 @@ const QrCodeScanner = () => {
     setJoining(true);
     const screen = await dispatch(joinByCode(payload));
     setJoining(false);
-    if (screen && navigation.isFocused()) navigation.dispatch(StackActions.replace(screen));
+    // He may have come from there: one that is open already does.
+    if (screen && navigation.isFocused()) navigation.dispatch(StackActions.popTo(screen));
   };
 
   const read = (text: string) => {
