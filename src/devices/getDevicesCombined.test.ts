@@ -121,6 +121,18 @@ it('takes the own trail settings from the first reply that comes and asks again 
     trailColors: { 7: '#285ae6', 8: '#CE6619' },
   });
   expect(queries().map(({ from }) => from)).toEqual(['{}', '{}', '{"7":1800,"8":0}']);
+
+  // One is added to them.
+  await store.refresh({
+    ...empty,
+    devices: [...devices, dog(10, { data: { trail_duration: 600 } })],
+  });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(
+    queries()
+      .slice(3)
+      .map(({ from }) => from),
+  ).toEqual(['{"7":1800,"8":0}', '{"7":1800,"8":0,"10":600}']);
 });
 
 it('counts each report of barking, also when the reply is the same', async () => {

@@ -7,14 +7,24 @@ import { findHunter, findTracker } from './models';
 import { type DeviceRecord, TRAIL_COLOR } from './records';
 import * as set from './setters';
 
-/** Takes over the lengths and colours of the user's own trails as the backend holds them. */
+/** Set from the opening of the map until the first reply, which brings the trail settings. */
+let isFirstLoad = false;
+
+/**
+ * Takes over the lengths and colours of the user's own trails as the backend holds them: of all at the first load, and
+ * later of trackers that have come since. True when that brings a trail to ask for.
+ */
 const takeTrailSettings =
-  (devices: DeviceRecord[]): Step =>
-  dispatch => {
-    for (const { id, data } of devices.filter(({ myDevice }) => myDevice === true)) {
+  (devices: DeviceRecord[]): Step<boolean> =>
+  (dispatch, getState) => {
+    const { trailDurations } = getState().devicesReducer;
+    const isNew = ({ id }: DeviceRecord) => isFirstLoad || trailDurations[id] === undefined;
+    const taken = devices.filter(device => device.myDevice === true && isNew(device));
+    for (const { id, data } of taken) {
       dispatch(set.setDeviceTrailDuration(id, data?.trail_duration ?? 0));
       dispatch(set.setDeviceTrailColor(id, data?.trail_color ?? TRAIL_COLOR));
     }
+    return taken.some(({ data }) => data?.trail_duration);
   };
 
 const refreshInfoPanel =
@@ -29,13 +39,10 @@ const refreshInfoPanel =
     if (tracker) dispatch(updateHunterData(tracker));
   };
 
-/** Set from the opening of the map until the first reply, which brings the trail settings. */
-let isFirstLoad = false;
-
 const store =
   (lists: CombinedReply): Step =>
   dispatch => {
-    if (isFirstLoad) dispatch(takeTrailSettings(lists.devices));
+    const hasNewTrail = dispatch(takeTrailSettings(lists.devices));
     dispatch(set.setDevices(lists.devices));
     dispatch(set.setDeviceTrails(lists.deviceTrails));
     // New lists, for each report counts: a dog that barks on would otherwise seem to fall silent.
@@ -44,7 +51,7 @@ const store =
     dispatch(setHunterTrails(lists.hunterTrails));
     dispatch(set.setBarkingTrails(lists.barkingTrails));
     dispatch(refreshInfoPanel(lists.devices));
-    if (!isFirstLoad) return;
+    if (!isFirstLoad && !hasNewTrail) return;
     isFirstLoad = false;
     dispatch(getDevicesCombined());
   };
