@@ -64,15 +64,18 @@ const isRegistered = (model: Model, imei: string) =>
   model.hunt.trackers.some(({ uniqueId }) => uniqueId === imei) ||
   Boolean(planOf(model, imei)?.isIncluded);
 
-const describe = (imei: string, { id, unit, license }: Box, { model, user }: SignedInCall) => ({
+/** What it is sold as. */
+const productOf = ({ unit }: Box) => (unit === 12 ? 'Korvalun Kallo 4G' : hardware[unit].name);
+
+const describe = (imei: string, box: Box, { model, user }: SignedInCall) => ({
   image: '',
-  model: unit === 12 ? 'Korvalun Kallo 4G' : hardware[unit].name,
-  phone: phoneOf(id),
+  model: productOf(box),
+  phone: phoneOf(box.id),
   imei,
-  unit_type: unit,
-  license: planOf(model, imei) ? 'paid' : license,
+  unit_type: box.unit,
+  license: planOf(model, imei) ? 'paid' : box.license,
   test: 0,
-  subscriptions: (unit === 12 ? vehiclePlans : dogPlans).map(one => ({
+  subscriptions: (box.unit === 12 ? vehiclePlans : dogPlans).map(one => ({
     ...one,
     currency_code: currencies[String(user.profile.country)] ?? 'EUR',
   })),
@@ -118,7 +121,7 @@ const subscribe = ({ form, user, model }: SignedInCall) => {
   subscriptionsOf(model).push({
     id,
     imei,
-    model: hardware[box.unit].name,
+    model: productOf(box),
     userId: user.id,
     since: now(),
     payment,
@@ -151,7 +154,7 @@ const include = (call: SignedInCall) => {
   subscriptionsOf(model).push({
     id: `sub_${model.nextId()}`,
     imei,
-    model: hardware[box.unit].name,
+    model: productOf(box),
     userId: user.id,
     since: now(),
     isIncluded: true,
