@@ -92,7 +92,7 @@ export function paintAerialMap(
       ink.lay(deep, water);
       if (water > 0) {
         const depth = (-shore[x] * metresPerPixel) / 70;
-        ink.lay(shallow, water * max(0, 1 - depth) * 0.7);
+        ink.lay(shallow, water * min(1, max(0, 1 - depth)) * 0.7);
       }
       layRoads(ink, at);
       ink.write(pixels, 4 * at);

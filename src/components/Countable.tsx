@@ -1,9 +1,10 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { useOnChange } from '../resources/utils/hooks';
+import { FittedText } from './FittedText';
 import { RoundButton } from './RoundButton';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
@@ -54,7 +55,9 @@ export const Countable = ({
       viewStyle={[styles.band, shadowViewStyle]}
       containerViewStyle={shadowContainerViewStyle}
     >
-      <Text style={styles.title}>{title}</Text>
+      <View style={styles.title}>
+        <FittedText style={styles.name}>{title}</FittedText>
+      </View>
       <Step name="minus-thick" label={`${title}: ${t('less')}`} onPress={() => goTo(index - 1)} />
       <Text style={styles.value}>{`${valueSteps[index]}${valueSuffix}`}</Text>
       <Step name="plus-thick" label={`${title}: ${t('more')}`} onPress={() => goTo(index + 1)} />
@@ -72,6 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colors.white,
   },
-  title: { flex: 1, fontSize: 16, color: colors.grey },
+  title: { flex: 1 },
+  name: { fontSize: 16, textAlign: 'left', color: colors.grey },
   value: { minWidth: 60, fontSize: 16, textAlign: 'center', color: colors.black },
 });
