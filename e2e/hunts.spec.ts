@@ -23,6 +23,10 @@ test('a leader starts his hunt and ends it, and the others are called to the map
 }) => {
   await signIn();
   const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  // The call comes above whatever lies on her map.
+  await karins.getByTestId('centre-button').click();
+  await karins.getByRole('menuitem', { name: 'Geofence' }).click();
+  await expect(karins.getByRole('heading', { name: 'Create geofence' })).toBeVisible();
   await openHunts(page, 'Planned');
   await button(page, 'Start hunt').click();
   await expect(page.getByText('Long lake is about to start.')).toBeVisible();

@@ -50,7 +50,6 @@ export const useShown = (innerRef: Ref<ModalHandle>) => {
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    zIndex: 2,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'box-none',
