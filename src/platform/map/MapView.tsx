@@ -1,19 +1,38 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Dimensions, Platform } from 'react-native';
 import NativeMapView, { PROVIDER_GOOGLE } from 'react-native-maps';
-import type { MapViewHandle, MapViewProps, Region, RegionChangeDetails } from './map.types';
+import type {
+  EdgePadding,
+  MapViewHandle,
+  MapViewProps,
+  Region,
+  RegionChangeDetails,
+} from './map.types';
 import { uprightRegion } from './uprightRegion';
 
 /** iPhones show Apple's maps. */
 const provider = Platform.OS === 'android' ? PROVIDER_GOOGLE : undefined;
 
-const noPadding = { top: 0, right: 0, bottom: 0, left: 0 };
+/** The share of the window that may stay free round what the map is to show. */
+const MOST = 0.75;
+
+/**
+ * Where the padding leaves nothing of the map, as in one half of a divided screen, Google's maps end
+ * the app.
+ */
+const withinWindow = (padding: Partial<EdgePadding> = {}): EdgePadding => {
+  const { top = 0, right = 0, bottom = 0, left = 0 } = padding;
+  const { width, height } = Dimensions.get('window');
+  const across = Math.min(1, (MOST * width) / (left + right || 1));
+  const along = Math.min(1, (MOST * height) / (top + bottom || 1));
+  return { top: top * along, right: right * across, bottom: bottom * along, left: left * across };
+};
 
 const handleOf = (map: NativeMapView): MapViewHandle => ({
   animateCamera: (camera, options) => map.animateCamera(camera, options),
   animateToRegion: (region, duration) => map.animateToRegion(region, duration),
   fitToCoordinates: (points, { edgePadding, animated } = {}) =>
-    map.fitToCoordinates(points, { edgePadding: { ...noPadding, ...edgePadding }, animated }),
+    map.fitToCoordinates(points, { edgePadding: withinWindow(edgePadding), animated }),
   getMapBoundaries: () => map.getMapBoundaries(),
   getCamera: () => map.getCamera(),
 });
