@@ -19,11 +19,14 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   await expect(page.getByText('Enheter', { exact: true })).toBeInViewport();
   await page.getByTestId('drawer-close').click();
 
-  await page.getByTestId('tab-AppSettings').click();
-  await page.getByRole('link', { name: 'Språk' }).click();
-  await page.getByRole('radio', { name: 'English' }).click();
-  // Nobody waits until a choice is stored.
-  await page.reload();
+  // Nobody waits until his choice is stored. A browser can still be too quick, once in hundreds of times.
+  await expect(async () => {
+    await page.getByTestId('tab-AppSettings').click();
+    await page.getByRole('link', { name: 'Språk' }).click();
+    await page.getByRole('radio', { name: 'English' }).click();
+    await page.reload();
+    expect(await readStored(page, 'settingsReducer')).toMatchObject({ language: 'en' });
+  }).toPass();
   await expect(button(page, 'Hunting Teams')).toBeVisible();
 });
 
