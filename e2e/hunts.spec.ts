@@ -27,6 +27,7 @@ test('a leader starts his hunt and ends it, and the others are called to the map
   await karins.getByTestId('centre-button').click();
   await karins.getByRole('menuitem', { name: 'Geofence' }).click();
   await expect(karins.getByRole('heading', { name: 'Create geofence' })).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 568 });
   await openHunts(page, 'Planned');
   await button(page, 'Start hunt').click();
   await expect(page.getByText('Long lake is about to start.')).toBeVisible();
@@ -43,6 +44,7 @@ test('a leader starts his hunt and ends it, and the others are called to the map
 
   await goBack(page);
   await expect(page.getByText('Ongoing')).toHaveCount(2);
+  await expect(page.getByRole('heading', { name: 'Long lake' })).toBeInViewport();
   backend.faults.answer(/^hunts\/end/, { body: { status: 500 } }, 1);
   const isTracked = async () =>
     ((await readStored(page, 'userReducer')) as { backgroundGeoLocationActive: boolean })

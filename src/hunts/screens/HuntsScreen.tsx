@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -92,6 +92,7 @@ const HuntsScreen = () => {
   const [selectedDay, setSelectedDay] = useState<string>();
   const [page, setPage] = useState(0);
   const pager = useRef<PagerHandle>(null);
+  const list = useRef<FlatList<HuntRecord>>(null);
   const load = () => dispatch(getHunts());
   useLink();
   useRedrawMarkers();
@@ -122,7 +123,12 @@ const HuntsScreen = () => {
     if (first >= 0) show(first);
     else if (finished.some(hunt => dayOf(hunt) === day)) setView('finished');
   };
-  const renderHunt = (hunt: HuntRecord) => <HuntEntry hunt={hunt} onTurned={() => show(0)} />;
+  /** A hunt that has begun stands there. */
+  const showFirst = () => {
+    show(0);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  const renderHunt = (hunt: HuntRecord) => <HuntEntry hunt={hunt} onTurned={showFirst} />;
 
   return (
     <View style={{ flex: 1 }}>
@@ -144,6 +150,7 @@ const HuntsScreen = () => {
           ) : (
             <List
               key={view}
+              ref={list}
               data={view === 'planned' ? planned : finished}
               renderItem={({ item }) => renderHunt(item)}
               read="getHunts"
