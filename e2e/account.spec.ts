@@ -2,17 +2,13 @@ import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import { licencesOf } from '../backend/families/licences';
 import { recoveryCodesOf } from '../backend/families/passwords';
-import { expect, holdClock, test } from './app';
+import { button, expect, goBack, holdClock, onMap, test } from './app';
 import { holdReply, loseReply } from './replies';
-import { skipIntro } from './storedState';
 
 const PASSWORD = 'Forest-12';
 
 // Screens below the open one stay in the page, but only the open one has roles.
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const onMap = (page: Page) => page.getByTestId('drawer-open');
-const goBack = (page: Page) => button(page, 'Back').last().click();
 
 const fillIn = async (page: Page, values: Record<string, string>) => {
   for (const [name, value] of Object.entries(values)) await box(page, name).fill(value);
@@ -31,8 +27,6 @@ const openProfile = async (page: Page) => {
 
 const picture = () => PNG.sync.write(new PNG({ width: 40, height: 40 }));
 const photo = { name: 'paper.png', mimeType: 'image/png', buffer: picture() };
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('a hunter signs up, corrects what is wrong and signs in', async ({ page, open, backend }) => {
   await open();

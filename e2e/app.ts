@@ -9,7 +9,11 @@ import { type Backend, createBackend } from '../backend/backend';
 import type { ScenarioName } from '../backend/scenarios';
 import { skipIntro } from './storedState';
 
-type Options = { scenario: ScenarioName };
+type Options = {
+  scenario: ScenarioName;
+  /** The app has never run here: it begins with its introduction. */
+  isNewPhone: boolean;
+};
 
 type Fixtures = {
   backend: Backend;
@@ -19,6 +23,8 @@ type Fixtures = {
   signIn: (email?: string, address?: string) => Promise<void>;
   /** What the page complained about; empty at the end of each test unless it says otherwise. */
   complaints: string[];
+  /** What the phone has stored before the test begins. */
+  past: undefined;
 };
 
 /** What a browser itself says when a connection fails is no complaint of the app's. */
@@ -40,6 +46,7 @@ const enter = async (page: Page, email: string) => {
 
 export const test = base.extend<Options & Fixtures>({
   scenario: ['still', { option: true }],
+  isNewPhone: [false, { option: true }],
   backend: async ({ scenario }, use) => {
     const backend = await createBackend({
       appFolder: process.env.APP_FOLDER || 'build/web',
@@ -54,6 +61,13 @@ export const test = base.extend<Options & Fixtures>({
       listen(page, complaints);
       await use(complaints);
       expect(complaints).toEqual([]);
+    },
+    { auto: true },
+  ],
+  past: [
+    async ({ page, backend, isNewPhone }, use) => {
+      if (!isNewPhone) await skipIntro(page, backend.url);
+      await use(undefined);
     },
     { auto: true },
   ],
@@ -96,6 +110,12 @@ export const holdClock = async (page: Page) => {
 /** Screens below the open one stay in the page: the last button of a name lies on top. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
+
+export const onMap = (page: Page) => page.getByTestId('drawer-open');
+
+export const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+
+export const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 
 export const goBack = (page: Page) => page.getByTestId('back-button').last().click();
 

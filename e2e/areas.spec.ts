@@ -5,7 +5,7 @@ import { readPolygon } from '../src/resources/utils/geometry';
 import { button, expect, test } from './app';
 import { ring, tap, triangle } from './outline';
 import { failLate, loseReply } from './replies';
-import { readStored, skipIntro } from './storedState';
+import { readStored } from './storedState';
 
 const openMenu = async (page: Page, entry: string) => {
   await page.getByTestId('centre-button').click();
@@ -17,8 +17,7 @@ const storedOutline = async (page: Page) =>
 const storedCorners = async (page: Page) => (await storedOutline(page)).coordinates.length;
 const storedForm = async (page: Page) => (await storedOutline(page)).form;
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
 });

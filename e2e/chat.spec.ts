@@ -3,7 +3,6 @@ import { threadsOf } from '../backend/families/chat';
 import { findChromium } from '../scripts/findChromium.mjs';
 import { button, expect, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
-import { skipIntro } from './storedState';
 
 test.use({
   launchOptions: {
@@ -25,10 +24,6 @@ const write = async (page: Page, text: string) => {
   await page.getByPlaceholder('Message...').fill(text);
   await button(page, 'Send').dblclick();
 };
-
-test.beforeEach(async ({ page, backend }) => {
-  await skipIntro(page, backend.url);
-});
 
 test('what one writes the other reads at once, and the ticks tell when', async ({
   page,

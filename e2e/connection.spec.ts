@@ -52,14 +52,9 @@ test('the icons are there before the signal can be lost', async ({ page, open })
   await Promise.all(loaded);
 });
 
-test('a sheet whose code does not come is closed as any other', async ({
-  page,
-  backend,
-  signIn,
-}) => {
+test('a sheet whose code does not come is closed as any other', async ({ page, signIn }) => {
   const code = /(HunterInfo|NewTagSheet).*\.js/;
   await page.route(code, route => route.abort());
-  await skipIntro(page, backend.url);
   await signIn();
   const [bella, settings] = [
     page.getByLabel('Bella', { exact: true }),

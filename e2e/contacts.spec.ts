@@ -1,19 +1,15 @@
 import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
-import { button, expect, goBack, signInElsewhere, test } from './app';
+import { button, expect, goBack, signInElsewhere, test, toggle } from './app';
 import { holdReply, loseReply } from './replies';
-import { skipIntro } from './storedState';
-
-const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 
 const openContacts = async (page: Page) => {
   await page.getByTestId('tab-Team').click();
   await page.getByRole('tab', { name: 'Contacts' }).click();
 };
 
-test.beforeEach(async ({ page, backend }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page }) => {
   await page.evaluate(() => localStorage.setItem('addressBook', '{"isAllowed":true}'));
 });
 

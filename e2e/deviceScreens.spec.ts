@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import type { Backend } from '../backend/backend';
-import { button, expect, holdClock, test } from './app';
+import { button, expect, holdClock, test, toggle } from './app';
 import { holdReply } from './replies';
-import { skipIntro } from './storedState';
 
 const BELLA = 101;
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });
 
 const trackerOf = ({ model }: Backend, id: number) => {
@@ -43,8 +41,6 @@ const openSettings = async (page: Page, name: string) => {
   }).toPass();
   await link.click();
 };
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('the list tells dogs, shared trackers and vehicles apart, and finds them on the map', async ({
   page,

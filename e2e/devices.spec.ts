@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 import { tagsOf } from '../backend/families/tags';
-import { button, expect, test } from './app';
+import { button, expect, marker, test } from './app';
 import { holdReply } from './replies';
-import { skipIntro } from './storedState';
 
 const BELLA = 101;
 const HOUR = 3600;
 
-const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
 /** Bella's last report: she ran north. */
@@ -31,10 +29,6 @@ const raisePanel = async (page: Page) => {
   await page.getByRole('heading', { name: 'Bella' }).click();
   await expect(button(page, 'Sound signal')).toBeInViewport();
 };
-
-test.beforeEach(async ({ page, backend }) => {
-  await skipIntro(page, backend.url);
-});
 
 test('a tap on a dog tells how old its position is, how it runs and whether it barks', async ({
   page,

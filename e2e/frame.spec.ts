@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { skipIntro } from './storedState';
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ signIn }) => {
   await signIn();
 });
 

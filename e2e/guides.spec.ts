@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './app';
+import { button, expect, onMap, test } from './app';
 import { readStored, skipIntro } from './storedState';
 
-const onMap = (page: Page) => page.getByTestId('drawer-open');
+test.use({ isNewPhone: true });
+
 const guides = (page: Page) => page.getByRole('button', { name: /^(How|Set up|Plan|Create)/ });
 
 const swipeAway = async (page: Page) => {

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { button, expect, test } from './app';
-import { skipIntro } from './storedState';
 
 // Neither the backend's time nor Stockholm's.
 test.use({ timezoneId: 'Europe/Helsinki' });
@@ -29,7 +28,6 @@ const hunt = {
 };
 
 test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
   // The clocks were put back since the hunt.
   await page.clock.install({ time: new Date('2026-10-26T10:00:00Z') });
   await signIn();

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
 import { button, expect, goBack, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
-import { skipIntro } from './storedState';
 
 const openHunts = async (page: Page, view: string) => {
   await page.getByTestId('tab-HuntsScreen').click();
@@ -11,8 +10,6 @@ const openHunts = async (page: Page, view: string) => {
 
 const [DEMO, OLLE, ANNA] = [1001, 1003, 1005];
 const LONG_LAKE = 902;
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('a leader plans one hunt and invites each once, whatever gets lost', async ({
   page,

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
 import { button, expect, goBack, signInElsewhere, test } from './app';
 import { loseReply } from './replies';
-import { readStored, skipIntro } from './storedState';
+import { readStored } from './storedState';
 
 const mark = (page: Page, name: string) => page.getByRole('img', { name: `${name} ✓` });
 
@@ -12,8 +12,6 @@ const openHunts = async (page: Page, view: string) => {
 };
 
 const [KOPPANGEN, LONG_LAKE, BEAR_MOUNTAIN] = [901, 902, 903];
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('a leader starts his hunt and ends it, and the others are called to the map', async ({
   page,

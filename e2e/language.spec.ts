@@ -1,5 +1,5 @@
 import { button, expect, test } from './app';
-import { changeStored, readStored, skipIntro } from './storedState';
+import { changeStored, readStored } from './storedState';
 
 test('a Swedish hunter reads Swedish after signing in, and again at the next start', async ({
   page,
@@ -7,7 +7,6 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   signIn,
 }) => {
   for (const { profile } of backend.model.accounts) profile.language = 'sv';
-  await skipIntro(page, backend.url);
   await signIn();
   const team = page.getByRole('button', { name: 'Jaktlag', exact: true });
   await expect(team).toBeVisible();

@@ -1,15 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
-import { expect, test } from './app';
-import { skipIntro } from './storedState';
+import { expect, marker, test } from './app';
 
 const [BELLA, TRUCK] = [101, 104];
 const NEAR = 5;
 const FAR = 50;
 /** The height at which the info panel opens. */
 const PANEL = 135;
-
-const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
 const middleOf = async (locator: Locator) => {
   const box = await locator.boundingBox();
@@ -38,8 +35,7 @@ const sendBella = ({ model }: Backend, north: number, east = 0) => {
   model.hunt.place(BELLA, fix.latitude + north, fix.longitude + east);
 };
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   // From afar they would all stand on one spot.
   await expect.poll(() => gap(page)).toBeGreaterThan(FAR);

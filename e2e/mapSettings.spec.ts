@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
 import { expect, test } from './app';
-import { readStored, skipIntro } from './storedState';
+import { readStored } from './storedState';
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await page.getByRole('button', { name: 'Map settings' }).click();
 });

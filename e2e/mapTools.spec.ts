@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 import { createTrackers } from '../backend/hunt/trackers';
 import type { MapRegion } from '../src/map/records';
-import { button, expect, test } from './app';
-import { changeStored, readStored, skipIntro } from './storedState';
+import { button, expect, marker, test } from './app';
+import { changeStored, readStored } from './storedState';
 
 const [BELLA, TRUCK] = [101, 104];
 const LIT = 'rgb(235, 143, 76)';
 
-const marker = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 /** Rex, whose collar has not found itself yet. */
@@ -21,8 +20,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const region = async (page: Page) =>
   ((await readStored(page, 'mapReducer')) as { region: MapRegion } | undefined)?.region;
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await expect(marker(page, 'Bella')).toBeVisible();
 });

@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { notificationsOf } from '../backend/families/notifications';
 import { teamsOf } from '../backend/families/teams';
 import { pushTokensOf } from '../backend/families/users';
-import { expect, test } from './app';
+import { button, expect, test } from './app';
 import { holdReply } from './replies';
-import { skipIntro } from './storedState';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const bell = (page: Page) => button(page, 'Notifications');
 
 const callsOf = (page: Page, path: string) => {
@@ -17,8 +15,6 @@ const callsOf = (page: Page, path: string) => {
   });
   return calls;
 };
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('the bell opens what has happened; a row that opens is marked, and all go together', async ({
   page,
@@ -135,7 +131,7 @@ test('a bark reaches the hunter once, also in his pocket, and not when he has sw
   await signIn();
   await expect.poll(() => pushTokensOf(backend.model).size).toBe(1);
   const banner = page.getByRole('button', { name: 'Dog barks Bella barks' });
-  const rows = button(page, 'Dog barks');
+  const rows = page.getByRole('button', { name: 'Dog barks', exact: true });
   bark();
   await banner.click();
   await expect(banner).toBeHidden();

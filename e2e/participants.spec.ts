@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { teamInvitesOf } from '../backend/families/teamInvites';
 import { button, expect, test } from './app';
-import { skipIntro } from './storedState';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
@@ -10,7 +9,6 @@ test('a leader invites whom he finds, and is told who was reached', async ({
   backend,
   signIn,
 }) => {
-  await skipIntro(page, backend.url);
   await page.evaluate(() => localStorage.setItem('addressBook', '{"isAllowed":true}'));
   await signIn();
   await page.getByTestId('tab-Team').click();

@@ -1,7 +1,6 @@
 import type { FileChooser, Locator, Page } from '@playwright/test';
 import { PNG } from 'pngjs';
-import { expect, test } from './app';
-import { skipIntro } from './storedState';
+import { expect, goBack, test } from './app';
 
 const RED = [255, 0, 0];
 const GREEN = [0, 255, 0];
@@ -51,8 +50,7 @@ const cropped = (colour: number[]) => ({
   colours: [colour, colour, colour],
 });
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await page.getByTestId('drawer-open').click();
   await page.getByText('Demo Hunter').click();
@@ -92,13 +90,13 @@ test('who leaves the file dialog or the crop keeps the earlier picture, or an un
   await dialog.element().dispatchEvent('cancel');
   await page.getByRole('button', { name: 'Edit' }).click();
   await expect(page.getByTestId('crop-stage')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await expect(page.getByTestId('crop-stage')).toBeHidden();
   expect(await look(chosen)).toEqual(cropped(GREEN));
 
   await chooseStripes(page);
   await expect(page.getByTestId('crop-stage')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Profile Settings')).toBeVisible();
   const type = await page

@@ -5,7 +5,6 @@ import { chargesFor } from '../backend/families/payments';
 import { button, expect, test } from './app';
 import { barCode } from './barCode';
 import { failLate, holdReply } from './replies';
-import { skipIntro } from './storedState';
 
 // Trackers still in their boxes, each with another way to its owner.
 const [PAID, DOG, VEHICLE, OF_STORE] = [111, 112, 113, 114].map(id => `860000000000${id}`);
@@ -33,8 +32,7 @@ const seeAdded = async (page: Page) => {
 
 test.use({ scenario: 'demo' });
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await openForm(page);
 });

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { readStored, skipIntro } from './storedState';
+import { readStored } from './storedState';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name }).click();
 const turn = (page: Page, name: string) => page.getByRole('switch', { name }).click();
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
 });

@@ -1,6 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
-import { skipIntro } from './storedState';
 
 // Time passes only as the tests tell it to, so that a press falls into the middle of a movement.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
@@ -18,8 +17,7 @@ const moveTo = async (page: Page, content: Locator, isThere: (top: number) => bo
   }).toPass();
 };
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ page, signIn }) => {
   await page.clock.install();
   await signIn();
   await expect(dog(page)).toBeVisible();

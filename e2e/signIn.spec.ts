@@ -1,14 +1,15 @@
 import type { Page } from '@playwright/test';
-import { expect, holdClock, test } from './app';
+import { expect, holdClock, onMap, test } from './app';
 import { holdReply } from './replies';
 import { changeStored, readStored, skipIntro } from './storedState';
+
+test.use({ isNewPhone: true });
 
 const email = (page: Page) => page.getByPlaceholder('Email');
 const password = (page: Page) => page.getByPlaceholder('Password');
 const loginButton = (page: Page) => page.getByRole('button', { name: 'Login' });
 const welcome = (page: Page) => page.getByText('Get started');
 const openForm = (page: Page) => page.getByText('Sign in', { exact: true }).click();
-const onMap = (page: Page) => page.getByTestId('drawer-open');
 
 const fillIn = async (page: Page, address: string, secret = 'forest123') => {
   await email(page).fill(address);

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { tagsOf } from '../backend/families/tags';
 import type { TagState } from '../src/annotations/records';
-import { expect, test } from './app';
-import { readStored, skipIntro } from './storedState';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from './app';
+import { readStored } from './storedState';
 
 const beginTag = async (page: Page) => {
   await page.getByTestId('centre-button').click();
@@ -17,8 +15,7 @@ const beginDetails = async (page: Page) => {
   await button(page, 'Next').click();
 };
 
-test.beforeEach(async ({ page, backend, signIn }) => {
-  await skipIntro(page, backend.url);
+test.beforeEach(async ({ signIn }) => {
   await signIn();
 });
 

@@ -4,14 +4,12 @@ import { teamsOf } from '../backend/families/teams';
 import { button, expect, test } from './app';
 import { ring, tap, triangle } from './outline';
 import { loseReply } from './replies';
-import { skipIntro } from './storedState';
 
 test('a team is created once, with the ground drawn for it and its hunters, whatever gets lost', async ({
   page,
   backend,
   signIn,
 }) => {
-  await skipIntro(page, backend.url);
   await signIn();
   await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();
   await button(page, 'Hunting Teams').click();

@@ -2,15 +2,12 @@ import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import { tagsOf } from '../backend/families/tags';
 import { teamsOf } from '../backend/families/teams';
-import { button, expect, signInElsewhere, test } from './app';
-import { skipIntro } from './storedState';
+import { button, expect, goBack, signInElsewhere, test } from './app';
 
 const openTeam = async (page: Page, name: string) => {
   await page.getByTestId('tab-Team').click();
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
 };
-
-test.beforeEach(({ page, backend }) => skipIntro(page, backend.url));
 
 test('a leader deletes his team, and hears when it is still there', async ({
   page,
@@ -27,7 +24,7 @@ test('a leader deletes his team, and hears when it is still there', async ({
     expect(isThere()).toBe(true);
     await button(page, 'Delete').click();
     await page.getByText(outcome).click();
-    await page.getByTestId('back-button').last().click();
+    await goBack(page);
   }
   expect(isThere()).toBe(false);
 });
@@ -62,10 +59,10 @@ test('an invitation goes from one phone to the other, and who joins sees his new
   await expect(page.getByText('Bear mountain')).toBeVisible();
   await expect(eriks.getByText('Pending invitation')).toBeHidden();
   await expect(button(eriks, 'Demo Hunter')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
   await expect(page.getByText('Invitation list is empty')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
+  await goBack(page);
   await expect(button(page, 'Bear week')).toBeVisible();
 });
 
@@ -132,7 +129,7 @@ test('a team that is closed elsewhere lets nobody stand before it', async ({
   await button(page, 'Join').click();
   await page.getByText('Something went wrong').click();
   await expect(page.getByText('Invitation list is empty')).toBeVisible();
-  await page.getByTestId('back-button').last().click();
+  await goBack(page);
 
   await page.getByRole('button', { name: /^Koppången/ }).click();
   await expect(button(page, 'Leave hunting team')).toBeVisible();

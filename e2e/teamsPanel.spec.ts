@@ -4,7 +4,7 @@ import type { MapState } from '../src/map/records';
 import { readPolygon } from '../src/resources/utils/geometry';
 import { button, expect, test } from './app';
 import { holdReply } from './replies';
-import { readStored, skipIntro } from './storedState';
+import { readStored } from './storedState';
 
 /** Whether the map shows all of the outline. */
 const holds = async (page: Page, outline: string) => {
@@ -23,7 +23,6 @@ test('a leader chooses his team: the map shows its ground, and the menu waits fo
   signIn,
 }) => {
   const ground = areasOf(backend.model).find(({ team_id }) => team_id === 601);
-  await skipIntro(page, backend.url);
   await signIn();
   await button(page, 'Select team').click();
   await expect(page.getByRole('heading', { name: 'No team selected' })).toBeVisible();

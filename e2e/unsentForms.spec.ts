@@ -2,7 +2,6 @@ import { huntsOf } from '../backend/families/hunts';
 import { teamsOf } from '../backend/families/teams';
 import { button, expect, test } from './app';
 import { failLate } from './replies';
-import { skipIntro } from './storedState';
 
 test('a team that was left while it saved is offered again, also after a restart', async ({
   page,
@@ -10,7 +9,6 @@ test('a team that was left while it saved is offered again, also after a restart
   signIn,
   open,
 }) => {
-  await skipIntro(page, backend.url);
   await signIn();
   await button(page, 'Hunting Teams').click();
   await button(page, 'Create new team').click();
@@ -45,7 +43,6 @@ test('a hunt that was not saved comes back in its own form, while another one is
 }) => {
   const description = page.getByRole('textbox', { name: 'Description' });
   const offer = page.getByRole('button', { name: /^Not saved yet/ });
-  await skipIntro(page, backend.url);
   await signIn();
   await page.getByTestId('tab-HuntsScreen').click();
   await page.getByRole('tab', { name: 'Planned' }).click();
