@@ -49,8 +49,6 @@ const send = (response: ServerResponse, { status = 200, headers, body }: Reply) 
 /** The outline of a hunting ground may stand in an address; a long one has 64 KB before it is encoded. */
 const LONGEST_HEAD = 128 * 1024;
 
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
-
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
 export const createBackend = async (options: Options) => {
   const { port = 0, host = '127.0.0.1', appFolder, appFrom, services = {} } = options;
@@ -65,7 +63,6 @@ export const createBackend = async (options: Options) => {
     const url = new URL(targetOf(request), 'http://local');
     const path = url.pathname.slice(1);
     for (const fault of model.faults.take(path)) {
-      if (fault.delay) await wait(fault.delay);
       if (fault.drops) return 'drop';
       if (fault.reply) return fault.reply;
     }

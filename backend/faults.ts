@@ -1,18 +1,15 @@
 import { type Refusal, refusals } from './refusals';
 import type { Reply } from './router';
 
-type Rule = { path: RegExp; times: number; reply?: Reply; delay?: number; drops?: boolean };
+type Rule = { path: RegExp; times: number; reply?: Reply; drops?: boolean };
 
 /** Lets a test see how the app bears what a real server and a real forest do to it. */
 export type Faults = {
   /** Answers the next calls of this path so; `times` is endless when left out. */
   answer: (path: RegExp, reply: Reply, times?: number) => void;
-  delay: (path: RegExp, milliseconds: number, times?: number) => void;
   /** Cuts the connection instead of answering. */
   drop: (path: RegExp, times?: number) => void;
   refuseNextLogin: (refusal: Refusal) => void;
-  /** Every call but the logs gets the text of a lost session. */
-  refuseEverything: () => void;
   clear: () => void;
   /** The rules that apply to this call; counted as used. */
   take: (path: string) => Rule[];
@@ -25,15 +22,9 @@ export const createFaults = (): Faults => {
   };
   return {
     answer: (path, reply, times) => add({ path, reply }, times),
-    delay: (path, delay, times) => add({ path, delay }, times),
     drop: (path, times) => add({ path, drops: true }, times),
     refuseNextLogin: refusal =>
       add({ path: /^users\/login$/, reply: { body: refusals[refusal] } }, 1),
-    refuseEverything: () =>
-      add({
-        path: /^(?!log\/|users\/log-|assets|media|tiles)/,
-        reply: { body: refusals.unauthorized },
-      }),
     clear: () => {
       rules = [];
     },

@@ -11,7 +11,7 @@ type KeyName = (typeof serviceKeys)[number];
 /** Addresses of services that are not played here, and their keys, by the names of their settings. */
 export type Services = Partial<Record<ServiceName | KeyName, string>>;
 
-export type Elsewhere = {
+type Elsewhere = {
   address: string;
   /** A stranger's service: the session is not for it. */
   isForeign?: boolean;

@@ -16,7 +16,7 @@ const lastSeenOf = createState((_user: Account) => ({ at: Date.now() - 3_600_000
 
 export const refused = reply({ status: 403, message: 'This is none of your chats' });
 
-export const peopleIn = (model: Model, { kind, id, people }: Thread) =>
+const peopleIn = (model: Model, { kind, id, people }: Thread) =>
   kind === 'team' ? (findTeam(model, id)?.memberIds ?? []) : people;
 
 const isIn = ({ model, user }: SignedInCall, thread: Thread) =>

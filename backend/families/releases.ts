@@ -9,7 +9,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const VEHICLE = 'Korvalun Kallo';
 
-export const releasesOf = createState((_model: Model) => [] as Release[]);
+const releasesOf = createState((_model: Model) => [] as Release[]);
 
 /** The server's wall clock. */
 const clockText = (time: number) =>

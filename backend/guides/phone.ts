@@ -35,7 +35,7 @@ const inPicture = ({ offset: [top, left] }: Hotspot): Place => {
 };
 
 /** Where this place of the picture lies on the screen, with the phone in its usual place. */
-export const onScreen = (hotspot: Hotspot): Place => {
+const onScreen = (hotspot: Hotspot): Place => {
   const { x, y } = inPicture(hotspot);
   return { x: (x - GLASS.left) / SCALE, y: (y - GLASS.top) / SCALE - STATUS_BAR };
 };

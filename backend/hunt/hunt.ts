@@ -14,7 +14,7 @@ const GATHER = 2500;
 const STOP_IS_NEWS = 12_500;
 /** A tracker that is switched on for the first time looks for satellites first. */
 const FIRST_FIX = 10_000;
-const NOWHERE = { speedKnots: 0, courseDegrees: 0, accuracy: 5, battery: 100, bpm: 0 };
+const NOWHERE = { speedKnots: 0, accuracy: 5, battery: 100, bpm: 0 };
 const ANSWER = { lasts: 5_000, bpm: 30 };
 
 type Options = {

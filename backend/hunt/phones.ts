@@ -27,7 +27,6 @@ const toFix = ({ coords, timestamp, battery }: PhoneFix, last?: Fix): Fix => {
     latitude: coords.latitude,
     longitude: coords.longitude,
     speedKnots: (coords.speed ?? 0) * KNOTS,
-    courseDegrees: 0,
     time,
     accuracy: coords.accuracy ?? 0,
     battery: battery?.level ?? 1,

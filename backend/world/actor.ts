@@ -1,7 +1,7 @@
 import type { ActorKind, CastMember } from './cast';
 import { batteryAt, gsmAt, lastHeard } from './readings';
 import { createRecorder, type Fix, fixIdAt } from './recorder';
-import { bearing, degrees, distance, toSpot } from './spot';
+import { distance, toSpot } from './spot';
 import { HOUR_MS, type Story } from './story';
 
 export interface ActorState {
@@ -96,7 +96,6 @@ export function createActor(
         latitude,
         longitude,
         speedKnots,
-        courseDegrees: degrees(bearing(from, to)),
         time,
         accuracy: 5,
         battery: batteryAt(member, time, speedKnots > 0),

@@ -29,7 +29,7 @@ function hunt(start: number, seed: number, heelAt: Whereabouts): Sample[] {
   const dice = (from: number, to: number) => from + (to - from) * chance(seed, thrown++);
   let heel = heelAt(start);
   const wayBack = createWayBack(heel);
-  const dog: Sample = { ...heel, time: start, speed: 0, direction: dice(-3, 3), bpm: 0 };
+  const dog: Sample & Walker = { ...heel, time: start, speed: 0, direction: dice(-3, 3), bpm: 0 };
   const samples: Sample[] = [];
   let tasks = planRun(dog, dice);
   let home = wayBack.find(dog, heel);

@@ -39,11 +39,10 @@ function drive(start: number, road: Spot[], seed: number): Sample[] {
 function placeOn(road: Spot[], metres: number) {
   let left = metres;
   for (let at = 1; ; at++) {
-    const direction = bearing(road[at - 1], road[at]);
-    const length = distance(road[at - 1], road[at]);
-    if (left <= length || at === road.length - 1) {
-      return { ...ahead(road[at - 1], direction, Math.min(left, length)), direction };
-    }
+    const [from, to] = [road[at - 1], road[at]];
+    const length = distance(from, to);
+    if (left <= length || at === road.length - 1)
+      return ahead(from, bearing(from, to), Math.min(left, length));
     left -= length;
   }
 }

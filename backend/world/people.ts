@@ -2,7 +2,7 @@ import { PHONE_WALK_RADIUS, phonePositionAt } from '../../src/platform/phoneWalk
 import type { CastMember } from './cast';
 import { chance } from './random';
 import { isDryAround } from './shore';
-import { ahead, bearing, distance, type Spot, toSpot } from './spot';
+import { ahead, distance, type Spot, toSpot } from './spot';
 import { HOUR_MS, type Sample, type Story, type Whereabouts } from './story';
 
 const GOLDEN_ANGLE = 2.4;
@@ -40,15 +40,7 @@ export function hunterStory(whereabouts: Whereabouts): Story {
     const samples: Sample[] = [];
     for (let time = start; time < start + HOUR_MS; time += REPORT_MS) {
       const here = whereabouts(time);
-      const next = whereabouts(time + 1000);
-      const speed = distance(here, next);
-      samples.push({
-        ...here,
-        time,
-        speed,
-        direction: speed > 0 ? bearing(here, next) : 0,
-        bpm: 0,
-      });
+      samples.push({ ...here, time, speed: distance(here, whereabouts(time + 1000)), bpm: 0 });
     }
     return samples;
   };

@@ -1,7 +1,7 @@
 import type { CastMember } from './cast';
 import { chance, drift } from './random';
 import { batteryAt } from './readings';
-import { degrees, type Spot, toPlace } from './spot';
+import { type Spot, toPlace } from './spot';
 import { HOUR_MS, SAMPLE_MS, type Sample, type Story } from './story';
 
 export interface Fix {
@@ -10,7 +10,6 @@ export interface Fix {
   latitude: number;
   longitude: number;
   speedKnots: number;
-  courseDegrees: number;
   /** Milliseconds since 1970. */
   time: number;
   /** Metres. */
@@ -51,7 +50,6 @@ function toFix(sample: Sample, member: CastMember): Fix {
     latitude: rounded(latitude, 6),
     longitude: rounded(longitude, 6),
     speedKnots: rounded(sample.speed * KNOTS, 1),
-    courseDegrees: degrees(sample.direction),
     time: sample.time,
     accuracy: Math.round(6 + 3 * drift(sample.time / 50_000, member.id, 4)),
     battery: batteryAt(member, sample.time, sample.speed > 0),

@@ -31,5 +31,3 @@ export const ahead = (from: Spot, direction: number, metres: number): Spot => ({
 
 /** Any angle as -180 to 180 degrees, in radians. */
 export const turn = (angle: number) => angle - 2 * Math.PI * Math.round(angle / (2 * Math.PI));
-
-export const degrees = (angle: number) => Math.round((turn(angle) * 180) / Math.PI + 360) % 360;

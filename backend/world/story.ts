@@ -5,8 +5,6 @@ export interface Sample extends Spot {
   time: number;
   /** Metres a second. */
   speed: number;
-  /** Radians from north, clockwise. */
-  direction: number;
   /** Barks a minute, 0 while silent. */
   bpm: number;
 }

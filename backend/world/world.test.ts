@@ -143,7 +143,7 @@ test('a test moves the actors itself', () => {
   world.place(101, 61.3101, 14.61, start + 6000);
   expect(world.advanceTo(start + 6000)).toEqual([
     { type: 'fix', id: 101, fix: expect.objectContaining({ latitude: 61.31, bpm: 42 }) },
-    { type: 'fix', id: 101, fix: expect.objectContaining({ latitude: 61.3101, courseDegrees: 0 }) },
+    { type: 'fix', id: 101, fix: expect.objectContaining({ latitude: 61.3101 }) },
     { type: 'barking', id: 101, bpm: 42 },
   ]);
   world.setBarking(101, null);

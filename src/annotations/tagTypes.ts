@@ -20,7 +20,7 @@ export const tagTypes = {
   other: { color: '#ea4e4e', filterIcon: 'TagOtherFilter' },
 } as const;
 
-export type TagType = keyof typeof tagTypes;
+type TagType = keyof typeof tagTypes;
 
 /** The backend may have others, older or newer than the app. */
 export const isTagType = (type?: string): type is TagType =>

@@ -87,7 +87,7 @@ const lists: Record<ChatFilter, string> = {
 const hasNews = ({ unseen_messages }: ChatSummaryRecord) => Number(unseen_messages > 0);
 
 /** Unread ones first, then the latest. */
-export const sortChats = (rows: ChatSummaryRecord[]) =>
+const sortChats = (rows: ChatSummaryRecord[]) =>
   [...rows].sort(
     (one, other) =>
       hasNews(other) - hasNews(one) || (other.created ?? '').localeCompare(one.created ?? ''),

@@ -18,7 +18,7 @@ import type { AreaKind, Subject } from './areaForm';
 const blank: EditingGeofence = { name: '', coordinates: [] };
 
 /** The kind of an area inside a hunting ground; false for grounds and geofences. */
-export const subAreaTypeOf = ({ description }: { description?: string | null }) =>
+const subAreaTypeOf = ({ description }: { description?: string | null }) =>
   Object.values(SUB_AREAS).find(kind => kind === description) ?? false;
 
 /** In degrees: a centimetre. */

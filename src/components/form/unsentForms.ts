@@ -7,7 +7,7 @@ export type FormPlace = {
   [Screen in keyof MainParams]: [screen: Screen, params?: MainParams[Screen]];
 }[keyof MainParams];
 
-export type UnsentForm = {
+type UnsentForm = {
   /** Names the user, too: nobody else finds his form. */
   key: string;
   place: FormPlace;

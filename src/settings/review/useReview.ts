@@ -16,7 +16,7 @@ const ways = {
   SEND_FEEDBACK: { quit: 'quit without feedback submit' },
 } as const;
 
-export type ReviewStep = keyof typeof ways;
+type ReviewStep = keyof typeof ways;
 
 type Way = { yes?: ReviewStep; no?: ReviewStep; quit?: string };
 
