@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Account, Model } from './model';
+import { refusals } from './refusals';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -61,6 +62,8 @@ export const data = (value: unknown) => reply({ status: 200, data: value });
 
 /** The usual answer to something that has worked. */
 export const done = reply({ status: 200 });
+
+export const badRequest = reply(refusals.badRequest);
 
 /** A field of a form without the spaces around it; empty when it is missing. */
 export const textIn = (form: FormData, name: string) => String(form.get(name) ?? '').trim();

@@ -1,6 +1,14 @@
 import type { Account, Model } from '../model';
-import { refusals } from '../refusals';
-import { type Call, done, openRoute, reply, route, type SignedInCall, textIn } from '../router';
+import {
+  badRequest,
+  type Call,
+  done,
+  openRoute,
+  reply,
+  route,
+  type SignedInCall,
+  textIn,
+} from '../router';
 import { dropFile, keepPicture } from '../uploads';
 import { dropLicences } from './licences';
 import { findByEmail, isGoodPassword } from './passwords';
@@ -35,7 +43,7 @@ const register = ({ form, model }: Call) => {
   const email = textIn(form, 'email').toLowerCase();
   const password = String(form.get('password') ?? '');
   const fields = readFields(form, ownFields);
-  if (!isComplete(fields) || !/^\S+@\S+$/.test(email)) return reply(refusals.badRequest);
+  if (!isComplete(fields) || !/^\S+@\S+$/.test(email)) return badRequest;
   const errors = {
     ...(findByEmail(model, email) && { email_not_unique: 'The e-mail address is taken' }),
     ...(hasPhone(model, fields.phone) && { phone_not_unique: 'The phone number is taken' }),
@@ -92,7 +100,7 @@ const deletePhoto = ({ user, model }: SignedInCall) => {
 
 const uploadPhoto = async (call: SignedInCall) => {
   const photo = await keepPicture(call.model, PHOTOS, call.form.get('file'));
-  if (!photo) return reply(refusals.badRequest);
+  if (!photo) return badRequest;
   deletePhoto(call);
   call.user.profile.photo = photo;
   return reply({ status: 200, photo });

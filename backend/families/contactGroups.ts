@@ -1,7 +1,6 @@
 import { rowIdOf } from '../hunt/records';
 import type { Account, Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 import { type Circle, show, shownBy } from './circles';
@@ -39,8 +38,6 @@ export const groupsOf = createState((_model: Model): Group[] => [
     shown: new Map([1001, 1005, 1006].map(userId => [userId, { user: 1, dogs: 1 }])),
   },
 ]);
-
-const badRequest = reply(refusals.badRequest);
 
 export const peopleOf = ({ ownerId, memberIds }: Group) => [ownerId, ...memberIds];
 

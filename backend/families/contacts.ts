@@ -1,7 +1,6 @@
 import { rowIdOf } from '../hunt/records';
 import type { Account, Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { type Circle, show, shownBy } from './circles';
@@ -30,8 +29,6 @@ export const contactsOf = createState((_model: Model) => ({
   ties: [tie(701, 1001, 1002, true), tie(702, 1003, 1001, true), tie(703, 1006, 1001, false)],
   guests: [] as Guest[],
 }));
-
-const badRequest = reply(refusals.badRequest);
 
 const otherOf = ({ askerId, askedId }: Tie, userId: number) =>
   askerId === userId ? askedId : askerId;

@@ -1,10 +1,8 @@
 import { commands } from '../hunt/commands';
 import type { Tracker } from '../hunt/trackers';
-import { refusals } from '../refusals';
-import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { mayChange } from './sight';
 
-const badRequest = reply(refusals.badRequest);
 /** The tracker is out of reach, and what was sent waits for it. */
 const waits = reply({ status: 202 });
 

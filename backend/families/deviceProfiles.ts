@@ -1,6 +1,5 @@
 import { profileDetails, sensorsOf } from '../hunt/records';
-import { refusals } from '../refusals';
-import { done, reply, route } from '../router';
+import { badRequest, done, reply, route } from '../router';
 import { dropFile, keepPicture } from '../uploads';
 import { forTracker } from './deviceCommands';
 
@@ -25,7 +24,7 @@ const deletePhoto = forTracker((tracker, { model }) => {
 
 const uploadPhoto = forTracker(async (tracker, call) => {
   const photo = await keepPicture(call.model, PHOTOS, call.form.get('file'));
-  if (!photo) return reply(refusals.badRequest);
+  if (!photo) return badRequest;
   dropFile(call.model, PHOTOS, tracker.photo);
   tracker.photo = photo;
   return reply({ status: 200, photo });

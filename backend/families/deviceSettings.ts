@@ -1,11 +1,8 @@
 import { rowIdOf, sensorsOf } from '../hunt/records';
 import type { Tracker } from '../hunt/trackers';
-import { refusals } from '../refusals';
-import { done, reply, route, type SignedInCall } from '../router';
+import { badRequest, done, reply, route, type SignedInCall } from '../router';
 import { forTracker } from './deviceCommands';
 import { mayChange } from './sight';
-
-const badRequest = reply(refusals.badRequest);
 
 const setter = (names: string[], most: number) =>
   forTracker(({ settings }, { body }) => {

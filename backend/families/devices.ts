@@ -1,13 +1,10 @@
 import { phoneIdOf } from '../hunt/phones';
 import { personRecord, trackerRecord } from '../hunt/records';
 import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { mayChange, seesPhone, seesTracker } from './sight';
 
 type ById<Value> = Record<string, Value | undefined>;
-
-const badRequest = reply(refusals.badRequest);
 
 const visibleTrackers = ({ model, user }: SignedInCall) =>
   model.hunt.trackers.filter(tracker => seesTracker(model, user.id, tracker));

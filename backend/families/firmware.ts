@@ -1,5 +1,4 @@
-import { refusals } from '../refusals';
-import { data, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, reply, route, type SignedInCall } from '../router';
 
 const versions = [
   { id: 31, value: 31, name: 'Vinto 2.4.1' },
@@ -27,7 +26,7 @@ const progress = (call: SignedInCall) =>
 
 const versionOf = (call: SignedInCall) => {
   const [tracker] = ownTrackers(call, [Number(call.params.id)]);
-  if (!tracker) return reply(refusals.badRequest);
+  if (!tracker) return badRequest;
   return reply({ status: 200, firmware: tracker.settings.firmware ?? versions[0].name });
 };
 

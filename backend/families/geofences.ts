@@ -1,7 +1,6 @@
 import { areasOf } from '../areas';
 import { readGpx } from '../gpx/readGpx';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import type { Area } from '../world/areas';
 import { isHunted } from './hunts';
 import { findTeam, seesTeam, tellTeam } from './teams';
@@ -171,7 +170,7 @@ const connect = (call: SignedInCall) => {
       user_id === call.user.id &&
       team_id === 0,
   );
-  if (!ground || !isLeader(call, teamId)) return reply(refusals.badRequest);
+  if (!ground || !isLeader(call, teamId)) return badRequest;
   for (const area of all)
     if (area === ground || area.ground_id === ground.id) area.team_id = teamId;
   tellAll(call, ground);

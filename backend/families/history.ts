@@ -1,7 +1,6 @@
 import { place, timeText } from '../hunt/records';
 import { barkingStretches, toPoints } from '../hunt/trails';
-import { refusals } from '../refusals';
-import { data, type Reply, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, type Reply, route, type SignedInCall } from '../router';
 import type { Fix } from '../world';
 import { distance, toSpot } from '../world/spot';
 import { seesPhone, seesTracker } from './sight';
@@ -61,12 +60,10 @@ const readRoute = ({ query }: SignedInCall, between: (from: number, to: number) 
   return thinOut(between(from, to), Number(query.get('interval')));
 };
 
-const refused = reply(refusals.badRequest);
-
 const ofTracker = (call: SignedInCall) => {
   const { hunt } = call.model;
   const tracker = hunt.trackers.find(({ id }) => id === Number(call.params.id));
-  if (!tracker || !seesTracker(call.model, call.user.id, tracker)) return refused;
+  if (!tracker || !seesTracker(call.model, call.user.id, tracker)) return badRequest;
   const fixes = readRoute(call, (from, to) => hunt.route(tracker.id, from, to));
   return toHistory(fixes, tracker.model !== 'Korvalun Kallo');
 };
@@ -75,7 +72,7 @@ const ofPerson = (call: SignedInCall) => {
   const { accounts, hunt } = call.model;
   const person = accounts.find(({ id }) => id === Number(call.params.id));
   if (!person || !(person === call.user || seesPhone(call.model, call.user.id, person)))
-    return refused;
+    return badRequest;
   return toHistory(readRoute(call, (from, to) => hunt.phones.route(person.id, from, to)));
 };
 

@@ -2,20 +2,11 @@ import { isEmail, isPhone } from '../../src/components/form/rules';
 import { areasOf } from '../areas';
 import { timeText } from '../hunt/records';
 import type { Model } from '../model';
-import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
 import { ownerOf } from './contacts';
 import { tellOfChange, tellOfHuntInvite } from './huntNews';
-import {
-  admitToHunt,
-  badRequest,
-  findHunt,
-  forLeader,
-  huntsOf,
-  isAhead,
-  isIn,
-  tellHunt,
-} from './hunts';
+import { admitToHunt, findHunt, forLeader, huntsOf, isAhead, isIn, tellHunt } from './hunts';
 import { describeInvitee } from './teamInvites';
 import { findTeam } from './teams';
 

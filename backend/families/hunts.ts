@@ -1,15 +1,12 @@
 import { timeText } from '../hunt/records';
 import type { Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { demoHunts, type TeamHunt } from '../world/hunts';
 import { askToShare, tellOfCancelling, tellOfChange, tellOfStatus } from './huntNews';
 import { findTeam, teamsOf } from './teams';
 
 export const huntsOf = createState((_model: Model) => demoHunts());
-
-export const badRequest = reply(refusals.badRequest);
 
 export const isAhead = ({ ongoing }: TeamHunt) => ongoing >= 0;
 

@@ -1,6 +1,5 @@
 import type { Account } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 
@@ -15,7 +14,7 @@ const list = ({ user }: SignedInCall) => data([...licencesOf(user).values()]);
 const upload = async ({ user, form, model }: SignedInCall) => {
   const name = textIn(form, 'name');
   const file = name && (await keepPicture(model, FOLDER, form.get('file')));
-  if (!file) return reply(refusals.badRequest);
+  if (!file) return badRequest;
   const id = model.nextId();
   licencesOf(user).set(id, { id, name, file });
   return done;

@@ -1,8 +1,7 @@
 import { boxes } from '../hunt/boxes';
 import { tracker } from '../hunt/trackers';
 import type { Account, Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 
 const TRAIL_COLOR = '#CE6619';
@@ -52,7 +51,7 @@ export const storePlansOf = createState((_user: Account) => [] as StorePlan[]);
 
 const recordPurchase = ({ body, user, model }: SignedInCall) => {
   const { purchaseToken } = body as Record<string, string>;
-  if (!purchaseToken) return reply(refusals.badRequest);
+  if (!purchaseToken) return badRequest;
   const plans = storePlansOf(user);
   const known = plans.find(plan => plan.purchaseToken === purchaseToken);
   const plan = known ?? { id: model.nextId(), purchaseToken };

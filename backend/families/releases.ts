@@ -1,6 +1,7 @@
 import type { Model } from '../model';
 import { data, route, type SignedInCall } from '../router';
 import { createState } from '../state';
+import { stockholmTime } from '../stockholmTime';
 import { forTracker } from './deviceCommands';
 
 type Release = { id: number; trackerId: number; started: number; ended?: number };
@@ -10,10 +11,6 @@ const DAY = 24 * 60 * MINUTE;
 const VEHICLE = 'Korvalun Kallo';
 
 const releasesOf = createState((_model: Model) => [] as Release[]);
-
-/** The server's wall clock. */
-const clockText = (time: number) =>
-  new Date(time).toLocaleString('sv-SE', { timeZone: 'Europe/Stockholm' });
 
 const runningOf = (model: Model) => releasesOf(model).filter(({ ended }) => !ended);
 
@@ -58,8 +55,8 @@ const ofDay = forTracker(({ id, model: kind }, { model, query }) => {
       .filter(({ trackerId }) => trackerId === id)
       .map(({ id, started, ended }) => ({
         id,
-        started_at: clockText(started),
-        ended_at: ended ? clockText(ended) : '',
+        started_at: stockholmTime(started),
+        ended_at: ended ? stockholmTime(ended) : '',
       }))
       .filter(({ started_at }) => started_at.startsWith(day)),
   );

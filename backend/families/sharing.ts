@@ -1,13 +1,10 @@
 import { rowIdOf } from '../hunt/records';
 import type { Tracker } from '../hunt/trackers';
-import { refusals } from '../refusals';
-import { done, reply, route, type SignedInCall } from '../router';
+import { badRequest, done, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 
 /** Contact groups whose members may change the tracker. */
 export const adminGroupsOf = createState((_tracker: Tracker) => new Set<number>());
-
-const badRequest = reply(refusals.badRequest);
 
 const ownTracker = ({ model, user, params }: SignedInCall) =>
   model.hunt.trackers.find(({ id, ownerId }) => id === Number(params.id) && ownerId === user.id);

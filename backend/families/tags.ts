@@ -1,7 +1,6 @@
 import { isWithin } from '../areas';
 import type { Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 import { birds, demoTags, mammals, type Tag, tagPhotos, tagTypes } from '../world/tags';
@@ -67,7 +66,7 @@ const readTag = ({ form }: SignedInCall): Partial<Tag> => JSON.parse(textIn(form
 
 const create = async (call: SignedInCall) => {
   const { latitude, longitude, images = [], ...details } = readTag(call);
-  if (!latitude || !longitude) return reply(refusals.badRequest);
+  if (!latitude || !longitude) return badRequest;
   const { model, user, form } = call;
   const team_id = Number(textIn(form, 'teamId'));
   if (team_id && !seesTeam(call, team_id)) return reply({ status: 403 });
@@ -84,7 +83,7 @@ const create = async (call: SignedInCall) => {
 /** Photos that the app does not send back are deleted. */
 const change = async (call: SignedInCall) => {
   const tag = findOwn(call);
-  if (!tag) return reply(refusals.badRequest);
+  if (!tag) return badRequest;
   const { images = [], ...details } = readTag(call);
   for (const { file } of tag.images)
     if (!images.some(kept => kept.file === file)) dropFile(call.model, PHOTOS, file);
@@ -97,7 +96,7 @@ const change = async (call: SignedInCall) => {
 
 const remove = (call: SignedInCall) => {
   const tag = findOwn(call);
-  if (!tag) return reply(refusals.badRequest);
+  if (!tag) return badRequest;
   const all = tagsOf(call.model);
   all.splice(all.indexOf(tag), 1);
   for (const { file } of tag.images) dropFile(call.model, PHOTOS, file);
@@ -110,7 +109,7 @@ export const tags = [
   route('POST', 'pois', create),
   route('GET', 'pois/:id', call => {
     const tag = find(call);
-    return tag ? data(tag) : reply(refusals.badRequest);
+    return tag ? data(tag) : badRequest;
   }),
   route('POST', 'pois/:id', change),
   route('DELETE', 'pois/:id', remove),

@@ -1,7 +1,6 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
 import type { Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { demoInvites, type TeamInvite } from '../world/teams';
@@ -12,8 +11,6 @@ import { admit, findTeam, seesTeam, teamInNews, teamsOf, tellTeam } from './team
 export const teamInvitesOf = createState((_model: Model): TeamInvite[] =>
   demoInvites.map(invite => ({ ...invite, created: stockholmTime() })),
 );
-
-const badRequest = reply(refusals.badRequest);
 
 const received = ({ model, user }: SignedInCall) =>
   data(

@@ -1,6 +1,5 @@
 import type { Account, Model } from '../model';
-import { refusals } from '../refusals';
-import { data, done, type Reply, reply, route, type SignedInCall, textIn } from '../router';
+import { badRequest, data, done, type Reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
 import { demoTeams, type Team } from '../world/teams';
@@ -57,8 +56,6 @@ export const admit = (model: Model, team: Team, user: Account) => {
   tellOfMember(model, team, user, 'joined the team');
   tellTeam(model, team, 'getTeamMembers');
 };
-
-const badRequest = reply(refusals.badRequest);
 
 const record = ({ id, name, photo, user_id }: Team) => ({ id, name, photo, user_id });
 

@@ -1,10 +1,17 @@
 import type { Model } from '../model';
 import { readFix } from '../positions';
 import { refusals } from '../refusals';
-import { type Call, done, openRoute, reply, route, type SignedInCall, textIn } from '../router';
+import {
+  badRequest,
+  type Call,
+  done,
+  openRoute,
+  reply,
+  route,
+  type SignedInCall,
+  textIn,
+} from '../router';
 import { createState } from '../state';
-
-const badRequest = reply(refusals.badRequest);
 
 /** Push addresses of phones with the user who is signed in there. */
 export const pushTokensOf = createState((_model: Model) => new Map<string, number>());
