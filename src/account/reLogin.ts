@@ -1,5 +1,6 @@
 import { describeFailure } from '../api/backendCall';
 import { apiClient } from '../api/client';
+import { watchUser } from '../api/formerUser';
 import { log } from '../api/log';
 import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
@@ -23,7 +24,7 @@ let last = { at: Number.NEGATIVE_INFINITY, hasWorked: false, wasRefused: false }
 
 const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { data, credentials, reLoggedIn } = getState().userReducer;
-  const isStillSignedIn = () => getState().userReducer.data.id === data.id;
+  const isStillSignedIn = watchUser(getState);
   const isRoundOver = reLoggedIn >= LAST_REFUSAL;
   const pause = isRoundOver && last.wasRefused ? REST : PAUSE;
   if (performance.now() - last.at < pause) return last.hasWorked;

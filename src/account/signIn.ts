@@ -1,5 +1,6 @@
 import { describeFailure } from '../api/backendCall';
 import { plainClient } from '../api/client';
+import { watchUser } from '../api/formerUser';
 import { log, logLogin } from '../api/log';
 import { TRAIL_COLOR } from '../devices/records';
 import { crashService } from '../platform/crashService';
@@ -43,12 +44,11 @@ export const requestLogin = (email: string, password: string, details: object = 
 export const checkPassword =
   (email: string, password: string, asker: string): Step<Promise<'right' | Refusal | undefined>> =>
   async (dispatch, getState) => {
-    const userId = () => getState().userReducer.data.id;
-    const sender = userId();
+    const isStillSignedIn = watchUser(getState);
     try {
       const { data } = await postLogin({ email, password });
       // What depends on it must not be done to whoever has signed in meanwhile.
-      if (userId() !== sender) return;
+      if (!isStillSignedIn()) return;
       return accountRecord(data) ? 'right' : readRefusals(data)[0];
     } catch (failure) {
       dispatch(log({ method: `users/login ${asker}`, error: describeFailure(failure) }));

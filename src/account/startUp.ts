@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { describeFailure } from '../api/backendCall';
+import { watchUser } from '../api/formerUser';
 import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
@@ -67,6 +68,7 @@ export const startUp =
   (dispatch, getState) => {
     const { data, credentials } = getState().userReducer;
     const { alreadyShow } = getState().introReducer;
+    const isStillSignedIn = watchUser(getState);
     let failures = 0;
     let isStopped = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -110,7 +112,7 @@ export const startUp =
         const request = ahead ?? requestLogin(credentials.username, await sessionPassword());
         ahead = undefined;
         const reply = await request;
-        if (getState().userReducer.data.id !== data.id) return;
+        if (!isStillSignedIn()) return;
         const user = accountRecord(reply.data);
         if (user) return accept(user);
         if (isStopped) return;

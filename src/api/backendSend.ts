@@ -4,6 +4,7 @@ import type { Step } from '../store/types';
 import { backendCall, type Call } from './backendCall';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
+import { watchUser } from './formerUser';
 
 type Sent<Value> = Omit<Call<Value>, 'url' | 'request' | 'sent'> & {
   /** Below the backend's address. */
@@ -46,8 +47,7 @@ export const backendSend =
     ...call
   }: Sent<Value>): Step<Promise<Value | false>> =>
   async (dispatch, getState) => {
-    const userId = () => getState().userReducer.data.id;
-    const sender = userId();
+    const isStillSignedIn = watchUser(getState);
     const value = await dispatch(
       backendCall<Value>({
         ...call,
@@ -65,7 +65,7 @@ export const backendSend =
       }),
     );
     if (!into || value === false) return value;
-    if (userId() !== sender) return false;
+    if (!isStillSignedIn()) return false;
     dispatch(into(value) as UnknownAction);
     return value;
   };

@@ -24,3 +24,9 @@ export const rememberAsker = (getState: () => RootState) => {
     });
   };
 };
+
+/** To be asked after an answer: is whoever is signed in now still so? It is for nobody else. */
+export const watchUser = (getState: () => RootState) => {
+  const userId = getState().userReducer.data.id;
+  return () => getState().userReducer.data.id === userId;
+};

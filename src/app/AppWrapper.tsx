@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { View } from 'react-native';
+import { isSignedIn$ } from '../account/selectors';
 import { Outbox } from '../chat/sending/Outbox';
 import { ConfirmationModalRoot } from '../components/ConfirmationModalNew';
 import { ToastHost } from '../components/toast';
@@ -63,7 +64,7 @@ const SignedInServices = () => (
 export const AppWrapper = ({ children }: PropsWithChildren) => {
   useLanguage();
   useKeyboardReport();
-  const isSignedIn = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
+  const isSignedIn = useAppSelector(isSignedIn$);
   return (
     <>
       <ConfirmationModalRoot>

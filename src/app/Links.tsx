@@ -5,6 +5,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { isSignedIn$ } from '../account/selectors';
 import { buildSetting } from '../platform/buildSetting';
 import { platformName } from '../platform/platformName';
 import type { MainParams } from '../resources/navigation';
@@ -43,7 +44,7 @@ export const routesForLink = (
 const Links = () => {
   const navigation = useNavigation();
   const { path, params } = useRoute<RouteProp<MainParams, 'Links'>>();
-  const isSignedIn = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
+  const isSignedIn = useAppSelector(isSignedIn$);
 
   useEffect(() => {
     const routes = routesForLink(isSignedIn, path, params) as never;

@@ -1,6 +1,7 @@
 import { activity } from '../api/activities';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
+import { watchUser } from '../api/formerUser';
 import { logAction } from '../api/log';
 import { list } from '../api/record';
 import { showFailure } from '../components/toast';
@@ -52,12 +53,11 @@ export const dismissAllNotifications = () => mark('dismissAllNotifications', 'se
 
 /** Says so when they stay; a lost answer may have done its work. */
 export const dismissAll = (): Step<Promise<void>> => async (dispatch, getState) => {
-  const userId = () => getState().userReducer.data.id;
-  const sender = userId();
+  const isStillSignedIn = watchUser(getState);
   if (await dispatch(dismissAllNotifications())) return;
   const left = await dispatch(getNotifications());
   const isDone = left !== false && left.length === 0;
-  if (!isDone && userId() === sender)
+  if (!isDone && isStillSignedIn())
     showFailure('errorScreen.somethingWentWrong', { title: 'button.dismissAll' });
 };
 
@@ -91,19 +91,18 @@ export const answer =
   (notification: NotificationRecord, { send, isSettled, subject }: Answer): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const { id } = notification;
-    const userId = () => getState().userReducer.data.id;
-    const sender = userId();
+    const isStillSignedIn = watchUser(getState);
     const { notifications } = getState().notificationReducer;
     const place = notifications.findIndex(other => other.id === id);
     dismissed.add(id);
     dispatch(dismissNotification(notification));
     const isDone = (await dispatch(send)) || (await dispatch(isSettled));
-    if (userId() === sender && isDone) {
+    if (isStillSignedIn() && isDone) {
       await dispatch(setNotificationSeen(id));
       return;
     }
     dismissed.delete(id);
-    if (userId() !== sender) return;
+    if (!isStillSignedIn()) return;
     dispatch(putBackNotification(notification, Math.max(0, place)));
     showFailure('errorScreen.somethingWentWrong', { title: subject });
   };

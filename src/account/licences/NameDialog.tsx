@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { BigButton } from '../../components/form/BigButton';
 import { FormDialog } from '../../components/form/FormDialog';
 import { FormField } from '../../components/form/FormField';
-import type { Rules } from '../../components/form/rules';
+import { isFilled, type Rules } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import { ProgressCircle } from '../../components/ProgressCircle';
 import type { PhotoAsset } from '../../components/photos';
@@ -15,7 +15,7 @@ const SHORTEST = 3;
 
 const rules: Rules<{ name: string }> = {
   name: [
-    [name => name.trim() !== '', 'licences.error.license'],
+    [isFilled, 'licences.error.license'],
     [name => name.trim().length >= SHORTEST, 'licences.error.licenseLength'],
   ],
 };

@@ -1,6 +1,7 @@
 import { backendCall, isObject, isStatus200Reply } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
+import { watchUser } from '../../api/formerUser';
 import { INTERVALS } from '../../resources/intervals';
 import { navigationRef } from '../../resources/navigation';
 import type { Step } from '../../store/types';
@@ -24,7 +25,8 @@ const options = { withCredentials: true, timeout: INTERVALS.extraLong };
 export const changePassword =
   (password: string): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { data, credentials } = getState().userReducer;
+    const { credentials } = getState().userReducer;
+    const isStillSignedIn = watchUser(getState);
     const call = backendCall({
       method: 'handleSubmitForm ChangePassword',
       url: `${BASE_URL}users/change-password`,
@@ -36,7 +38,6 @@ export const changePassword =
       },
     });
     const { username } = credentials;
-    const isStillSignedIn = () => getState().userReducer.data.id === data.id;
     const isSet = async () =>
       isStillSignedIn() &&
       (await dispatch(checkPassword(username, password, 'ChangePassword'))) === 'right';
@@ -62,7 +63,7 @@ export const signOutForGood = (): Step => dispatch => {
 
 /** False when the account is still there. */
 export const deleteAccount = (): Step<Promise<boolean>> => async (dispatch, getState) => {
-  const { id } = getState().userReducer.data;
+  const isStillSignedIn = watchUser(getState);
   const call = backendCall({
     method: 'handleDeleteAccount',
     url: `${BASE_URL}users/trash/account`,
@@ -71,7 +72,7 @@ export const deleteAccount = (): Step<Promise<boolean>> => async (dispatch, getS
   });
   if (!(await dispatch(call))) return false;
   // Somebody else may have signed in since.
-  if (getState().userReducer.data.id === id) dispatch(signOutForGood());
+  if (isStillSignedIn()) dispatch(signOutForGood());
   return true;
 };
 

@@ -1,7 +1,7 @@
 import { backendCall, describeFailure, isObject, isRefused } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
-import { rememberAsker } from '../../api/formerUser';
+import { rememberAsker, watchUser } from '../../api/formerUser';
 import { log } from '../../api/log';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
@@ -72,10 +72,11 @@ const deletePhoto = () =>
 export const saveProfile =
   (profile: Profile, photo: PhotoChange): Step<Promise<SaveFailure | undefined>> =>
   async (dispatch, getState) => {
-    const { id, photo: storedPhoto } = getState().userReducer.data;
+    const { photo: storedPhoto } = getState().userReducer.data;
+    const isStillSignedIn = watchUser(getState);
     const result = await dispatch(updateProfile(profile));
     if (typeof result === 'string') return result;
-    if (getState().userReducer.data.id !== id) return;
+    if (!isStillSignedIn()) return;
     dispatch(setUser(result, false));
     if (photo === undefined || (photo === null && !storedPhoto)) return;
     const isDone = (await dispatch(photo ? upload(photo) : deletePhoto())) !== false;

@@ -13,12 +13,13 @@ import { useAppSelector } from '../../store/hooks';
 import { FilmScreen } from '../components/FilmScreen';
 import { Login } from '../components/Login';
 import { type LayerVariant, layerVariant, Welcome } from '../components/Welcome';
+import { isSignedIn$ } from '../selectors';
 
 const LoginScreen = () => {
   const { t } = useTranslation();
   const params = useParams<'LoginScreen'>();
   const navigation = useNavigation();
-  const hasAccount = useAppSelector(({ userReducer }) => Number(userReducer.data.id) > 0);
+  const hasAccount = useAppSelector(isSignedIn$);
   const [layer, setLayer] = useState<LayerVariant>(layerVariant.welcome);
   const [hasNewPassword, setNewPassword] = useState(false);
 

@@ -1,6 +1,7 @@
 import type { AxiosProgressEvent } from 'axios';
 import { isObject } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
+import { watchUser } from '../../api/formerUser';
 import { type Described, number, partial, text } from '../../api/record';
 import { resizeImage } from '../../components/photos/resizeImage';
 import { hideToast, showErrorMessage, showFailure, UNTIL_TAPPED } from '../../components/toast';
@@ -128,7 +129,7 @@ const send =
   ): Step<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const { userReducer } = getState();
-    const hasLeft = () => getState().userReducer.data.id !== userReducer.data.id;
+    const isStillSignedIn = watchUser(getState);
     const known = isRetry && !made.id ? await dispatch(getTagsOfTeam(made.team_id)) : [];
     const tags = known || [];
     const draft = continued(made, tags);
@@ -137,7 +138,7 @@ const send =
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
     const isTaken = isThere || (reply && (reply.status ?? 200) < 400);
     const shown = dispatch(getPois());
-    if (isTaken || hasLeft()) return 'saved';
+    if (isTaken || !isStillSignedIn()) return 'saved';
 
     const now = !reply && (await shown);
     if (now && hasArrived(draft, userReducer.pois, now)) return 'saved';

@@ -1,3 +1,4 @@
+import { watchUser } from '../../api/formerUser';
 import { hideToast, showSomethingWrong } from '../../components/toast';
 import { keptPhotos } from '../../platform/keptPhotos';
 import { createSignal } from '../../resources/utils/createSignal';
@@ -31,9 +32,10 @@ export const attach =
   (wanted: PendingAttachment): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const userId = getState().userReducer.data.id;
+    const isStillSignedIn = watchUser(getState);
     const kept = await keptPhotos.keep(wanted.file).catch(() => wanted.file);
     // A recording that ends because its speaker was signed out belongs to nobody any more.
-    if (!userId || getState().userReducer.data.id !== userId) return keptPhotos.forget(kept);
+    if (!userId || !isStillSignedIn()) return keptPhotos.forget(kept);
     const added = { ...wanted, file: { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri } };
     const others = getState().chatReducer.attachedFiles.filter(file => !isSameFile(file, added));
     dispatch(setAttachedFile([...others, added]));
@@ -76,6 +78,7 @@ const sendFile =
   async (dispatch, getState) => {
     const { to } = file;
     const userId = getState().userReducer.data.id;
+    const isStillSignedIn = watchUser(getState);
     let { after } = file;
     let hasGoneOut = false;
     let filmId: unknown;
@@ -104,8 +107,7 @@ const sendFile =
     if (!outcome || outcome === 'none' || outcome === 'refused') return 'unknown';
     if (typeof outcome === 'object') filmId = outcome.id;
     const picture = await still;
-    const isStillHere = getState().userReducer.data.id === userId;
-    if (picture && filmId && isStillHere) dispatch(addStill(to, picture, filmId));
+    if (picture && filmId && isStillSignedIn()) dispatch(addStill(to, picture, filmId));
     return 'arrived';
   };
 
@@ -127,14 +129,14 @@ export const sendFiles =
     const files = inOrder(voice ? [...attached, voice] : attached);
     const key = ownKeyOf(getState(), to);
     if (files.length === 0 || underWay.get()[key] !== undefined) return;
-    const userId = getState().userReducer.data.id;
+    const isStillSignedIn = watchUser(getState);
     const report = (share?: number) => underWay.set({ ...underWay.get(), [key]: share });
     const outcomes: Outcome[] = [];
     hideToast();
     for (const file of files) {
       report(0);
       const outcome = await dispatch(sendFile(file, report));
-      if (getState().userReducer.data.id !== userId) break;
+      if (!isStillSignedIn()) break;
       outcomes.push(outcome);
       if (outcome === 'refused') dispatch(setAfter(file));
       if (outcome === 'unknown') break;

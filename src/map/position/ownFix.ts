@@ -1,5 +1,6 @@
 import { saveUserLocation } from '../../account/actions';
 import { describeFailure } from '../../api/backendCall';
+import { watchUser } from '../../api/formerUser';
 import { log } from '../../api/log';
 import { refreshAll } from '../../api/refreshAll';
 import { showAlert } from '../../platform/alert';
@@ -65,14 +66,14 @@ const store =
 /** Finds the phone now. Gives nothing when that fails, which the user is told. */
 export const getOneTimeLocationV2 =
   (): Step<Promise<LocationFix['coords'] | undefined>> => async (dispatch, getState) => {
-    const userId = getState().userReducer.data.id;
+    const isStillSignedIn = watchUser(getState);
     if (!(await dispatch(ensureTracking()))) {
       const error = JSON.stringify({ error: 'BG not enabled' });
       dispatch(log({ method: 'getOneTimeLocationV2', error }));
       return;
     }
     const fix = await backgroundLocation.currentFix().catch(() => undefined);
-    if (getState().userReducer.data.id !== userId) return;
+    if (!isStillSignedIn()) return;
     if (!fix?.coords?.latitude || !fix.coords.longitude) {
       sayNotFound();
       return;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { GeofenceRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
+import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { i18n, useTranslation } from '../../resources/i18n';
@@ -58,7 +59,7 @@ export const useTeamCreation = () => {
   };
   const form = useForm({
     start,
-    rules: { name: [[name => name.trim() !== '', 'teamManage.error.name']] },
+    rules: { name: [[isFilled, 'teamManage.error.name']] },
     shows: ({ isTried }) => isTried,
     keptAs: ['TeamCreate'],
     send: ({ progress, ...values }, note) =>
