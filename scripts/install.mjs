@@ -1,13 +1,20 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const STAMP = 'node_modules/.installed-lock';
 
-/** Installs the locked packages when they are missing or another version of the lock is there. */
+/** What the packages are made of: the lock, and our mends of them. */
+const fingerprint = () => {
+  const hash = createHash('sha256').update(readFileSync('package-lock.json'));
+  for (const name of readdirSync('patches').sort()) hash.update(readFileSync(`patches/${name}`));
+  return hash.digest('hex');
+};
+
+/** Installs the locked packages when they are missing or others than these. */
 export const install = () => {
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return;
+  const wanted = fingerprint();
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
@@ -17,7 +24,7 @@ export const install = () => {
     console.error('The packages could not be installed: is there a network connection?');
     process.exit(1);
   }
-  writeFileSync(STAMP, lock);
+  writeFileSync(STAMP, wanted);
 };
 
 if (process.argv[1]?.endsWith('install.mjs')) install();

@@ -26,26 +26,17 @@ const useIsLookedAt = () => {
 
 const range = { minimumZ: 7, maximumNativeZ: 17 };
 
-/** The store's zoom below which no tile of that range is in sight on a phone. */
-const FAR = 6;
-
 /** National maps and property lines, under all else. Some are paid by the tile. */
 export const TileLayer = () => {
   const overlay = useAppSelector(tileOverlay$, shallowEqual);
   const kept = useAppSelector(keptOverlay$, isEqual);
   const isLookedAt = useIsLookedAt();
-  const isFar = useAppSelector(({ mapReducer }) => mapReducer.zoom < FAR);
   const isZooming = buttonZoom.useValue();
   return (
     <>
       {kept && <TileOverlay {...range} {...kept} isPaused={!isLookedAt} zIndex={-4} />}
       {overlay && (
-        <TileOverlay
-          {...range}
-          {...overlay}
-          isPaused={isZooming || isFar || !isLookedAt}
-          zIndex={-3}
-        />
+        <TileOverlay {...range} {...overlay} isPaused={isZooming || !isLookedAt} zIndex={-3} />
       )}
     </>
   );

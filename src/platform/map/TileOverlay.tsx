@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Platform } from 'react-native';
 import { WMSTile } from 'react-native-maps';
 import type { TileOverlayProps } from './map.types';
 import { tileAddress } from './tileAddress';
@@ -16,18 +15,8 @@ const useOpacity = (opacity: number) => {
 
 type TilesProps = Omit<TileOverlayProps, 'token' | 'userId' | 'isPaused' | 'spare'>;
 
-/**
- * On Android react-native-maps fetches tiles below the smallest zoom from an address that is missing,
- * which ends the app. Can go when it leaves them out.
- */
-const isFatal = Platform.OS === 'android';
-
-const Tiles = ({ opacity = 1, minimumZ, ...rest }: TilesProps) => (
-  <WMSTile
-    {...rest}
-    minimumZ={isFatal && !rest.offlineMode ? undefined : minimumZ}
-    opacity={useOpacity(opacity)}
-  />
+const Tiles = ({ opacity = 1, ...rest }: TilesProps) => (
+  <WMSTile {...rest} opacity={useOpacity(opacity)} />
 );
 
 /**
