@@ -57,7 +57,9 @@ export const createBackend = async (options: Options) => {
   const routes = arrangeRoutes(Object.values(families).flat());
 
   const app = (request: IncomingMessage, path: string) =>
-    appFrom ? passOn(request, { address: appFrom + targetOf(request) }) : appFile(appFolder, path);
+    appFrom
+      ? passOn(request, { address: appFrom + targetOf(request), isApp: true })
+      : appFile(appFolder, path);
 
   const answer = async (request: IncomingMessage): Promise<Reply | 'drop'> => {
     const url = new URL(targetOf(request), 'http://local');

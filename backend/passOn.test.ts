@@ -1,4 +1,5 @@
-import { findElsewhere, type Services } from './passOn';
+import type { IncomingMessage } from 'node:http';
+import { findElsewhere, passOn, type Services } from './passOn';
 
 const services: Services = {
   BASE_URL: 'https://api.example',
@@ -11,6 +12,8 @@ it.each([
   ['/users/login?time=1', 'https://api.example/users/login?time=1'],
   ['/media/uploads/1.jpg', 'https://files.example/kept/uploads/1.jpg'],
   ['/metria/wms?token=%7BMETRIA_KEY%7D', 'https://maps.example/wms?token=a%2Fb'],
+  // Each key is for its own service.
+  ['/users?name=%7BMETRIA_KEY%7D', 'https://api.example/users?name=%7BMETRIA_KEY%7D'],
   // No other host can be made of a service's address.
   ['/.attacker.example/', 'https://api.example/.attacker.example/'],
   ['/metria/wms.attacker.example', 'https://api.example/metria/wms.attacker.example'],
@@ -24,4 +27,19 @@ it.each([
 it("only the maker's own services hear of the session", () => {
   expect(findElsewhere('/metria/wms?a=1', services)?.isForeign).toBe(true);
   expect(findElsewhere('/users', services)?.isForeign).toBe(false);
+});
+
+it.each([
+  ['a page out of a chat is no part of the app', 'text/html', {}, 'sandbox'],
+  ['nor is a drawing', 'image/svg+xml', {}, 'sandbox'],
+  ['a document opens as ever', 'application/pdf', {}, undefined],
+  ['the app itself keeps its rights', 'text/html', { isApp: true }, undefined],
+])('%s', async (_, type, from, policy) => {
+  const headers = { get: (name: string) => (name === 'content-type' ? type : null) };
+  const answer = { status: 200, headers: { ...headers, getSetCookie: () => [] } };
+  const arrayBuffer = async () => new ArrayBuffer(0);
+  global.fetch = async () => ({ ...answer, arrayBuffer }) as never;
+  const request = { method: 'GET', headers: {} } as IncomingMessage;
+  const reply = await passOn(request, { address: 'https://files.example/plan', ...from });
+  expect(reply.headers?.['content-security-policy']).toBe(policy);
 });

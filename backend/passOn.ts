@@ -1,7 +1,7 @@
 import http, { type IncomingMessage } from 'node:http';
 import https from 'node:https';
 import type { Duplex } from 'node:stream';
-import { serviceKeys } from '../app.config';
+import type { serviceKeys } from '../app.config';
 import { type ServiceName, servicePaths } from '../src/api/services';
 import { readBytes } from './readBody';
 import { type Reply, reply } from './router';
@@ -15,6 +15,8 @@ type Elsewhere = {
   address: string;
   /** A stranger's service: the session is not for it. */
   isForeign?: boolean;
+  /** The bundler, whose pages are the app itself. */
+  isApp?: boolean;
 };
 
 const foreign: ServiceName[] = [
@@ -34,9 +36,21 @@ const withoutSlash = (text: string) => text.replace(/\/$/, '');
 /** What follows a service's address may not make another host of it. */
 const isBelow = (rest: string) => /^([/?]|$)/.test(rest);
 
+/** A service that heard of another one's key might tell it to whoever has asked. */
+const keysOf: Partial<Record<ServiceName, KeyName[]>> = {
+  METRIA_URL: ['METRIA_KEY'],
+  GEO_LOCATION_URL: [
+    'GEO_LOCATION_KEY',
+    'GEO_LOCATION_KEY2',
+    'GEO_LOCATION_KEY3',
+    'GEO_LOCATION_KEY4',
+  ],
+  EMAIL_CHECK_URL: ['ZEROBOUNCE_KEY'],
+};
+
 /** The page only names the keys of the services. */
-const withKeys = (address: string, services: Services) =>
-  serviceKeys.reduce(
+const withKeys = (address: string, service: ServiceName, services: Services) =>
+  (keysOf[service] ?? []).reduce(
     (text, name) =>
       text.replaceAll(`%7B${name}%7D`, () => encodeURIComponent(services[name] ?? '')),
     address,
@@ -53,7 +67,7 @@ export const findElsewhere = (url: string, services: Services): Elsewhere | unde
     const address = services[name];
     if (!address) return;
     const base = rest.startsWith('/') ? withoutSlash(address) : address;
-    return { address: withKeys(base + rest, services), isForeign: foreign.includes(name) };
+    return { address: withKeys(base + rest, name, services), isForeign: foreign.includes(name) };
   }
 };
 
@@ -74,7 +88,7 @@ const ownCookie = (cookie: string) =>
 
 export const passOn = async (
   request: IncomingMessage,
-  { address, isForeign }: Elsewhere,
+  { address, isForeign, isApp }: Elsewhere,
 ): Promise<Reply> => {
   const { method = 'GET' } = request;
   const answer = await fetch(address, {
@@ -83,10 +97,13 @@ export const passOn = async (
     body: ['GET', 'HEAD'].includes(method) ? undefined : new Uint8Array(await readBytes(request)),
   }).catch(() => undefined);
   if (!answer) return reply(`No answer from ${new URL(address).host}`, 502);
+  const type = answer.headers.get('content-type') ?? 'text/plain';
   return {
     status: answer.status,
     headers: {
-      'content-type': answer.headers.get('content-type') ?? 'text/plain',
+      'content-type': type,
+      // Somebody may have sent it to a chat: opened by a link, it would else run as a part of the app.
+      ...(!isApp && /html|xml/i.test(type) && { 'content-security-policy': 'sandbox' }),
       'cache-control': answer.headers.get('cache-control') ?? 'no-store',
       etag: answer.headers.get('etag') ?? [],
       'set-cookie': answer.headers.getSetCookie().map(ownCookie),

@@ -117,6 +117,11 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   const opened = karins.context().waitForEvent('page');
   await button(karins, 'File').click();
   await (await opened).close();
+  // A page among the files would run as a part of the app, in its reader's name.
+  await karins.route(/\.pdf$/, route => route.fulfill({ contentType: 'text/html', body: 'Trap' }));
+  const trap = karins.waitForEvent('download');
+  await button(karins, 'File').click();
+  await trap;
   // The list stands upside down: the voice message, which came last, is the first in the page.
   const voice = karins.waitForResponse(/chat\/user\/[^/]+\.mp4$/);
   await karins.getByRole('button', { name: 'Play', exact: true }).first().click();

@@ -1,5 +1,17 @@
 import type { Downloads } from './downloads.types';
 
+/**
+ * What a browser only shows. A page or a drawing can hold a script, which would run as a part of this app,
+ * in its user's name: such a file is saved in place of being opened.
+ */
+const isHarmless = (type: string) =>
+  /^(application\/pdf|audio\/|video\/|image\/(?!svg))/i.test(type);
+
+const typeOf = ({ headers }: Response) => {
+  const type = headers.get('content-type') ?? '';
+  return isHarmless(type) ? type : 'application/octet-stream';
+};
+
 const readAll = async (reply: Response, onProgress?: (share: number) => void) => {
   const total = Number(reply.headers.get('content-length'));
   const chunks: Uint8Array<ArrayBuffer>[] = [];
@@ -10,7 +22,7 @@ const readAll = async (reply: Response, onProgress?: (share: number) => void) =>
     size += part.value.length;
     if (total) onProgress?.(size / total);
   }
-  return new Blob(chunks, { type: reply.headers.get('content-type') ?? '' });
+  return new Blob(chunks, { type: typeOf(reply) });
 };
 
 const follow = (link: Partial<HTMLAnchorElement>) =>
