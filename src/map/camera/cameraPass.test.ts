@@ -33,6 +33,7 @@ const calm: CameraInputs = {
   mapLoaded: true,
   activeTracking: { type: null, id: null },
   compassHeading: null,
+  rotateEnabled: false,
   isLookingElsewhere: false,
   mapCenteringInProgress: false,
   mapCenteringType: null,
@@ -176,6 +177,7 @@ const cases: Case[] = [
     ['59.5 18.3 turned 90'],
   ],
   ['the compass is let go', { compassHeading: null }, { compassHeading: 80 }, ['north up']],
+  ['turning by hand is over', { rotateEnabled: false }, { rotateEnabled: true }, ['north up']],
 
   ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
   ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['keepInSight']],

@@ -29,9 +29,10 @@ export const followMe: CameraStep = (previous, next) => {
 /** Milliseconds that the last turn with the compass may still take. */
 const TURN = 500;
 
-/** Turns the map back to north when the compass is switched off. */
+/** Turns the map back to north when the compass is switched off, or turning it by hand. */
 export const turnNorth: CameraStep = (previous, next) =>
-  previous.compassHeading !== null && next.compassHeading === null
+  (previous.compassHeading !== null && next.compassHeading === null) ||
+  (previous.rotateEnabled && !next.rotateEnabled)
     ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN }] }
     : undefined;
 

@@ -18,6 +18,7 @@ export const readInputs = (state: RootState) => {
     userId: userReducer.data.id,
     mapLoaded: mapReducer.mapLoaded,
     activeTracking: mapReducer.activeTracking,
+    rotateEnabled: mapReducer.rotateEnabled,
     isLookingElsewhere: !isFree(state),
     mapCenteringInProgress: mapReducer.mapCenteringInProgress,
     mapCenteringType: mapReducer.mapCenteringType,

@@ -17,6 +17,8 @@ export type CameraInputs = {
   activeTracking: ActiveTracking;
   /** Degrees; null while north stays up. */
   compassHeading: number | null;
+  /** The user may turn the map by hand. */
+  rotateEnabled: boolean;
   /** A tag or an outline is being drawn, or a past route is looked at. */
   isLookingElsewhere: boolean;
 
