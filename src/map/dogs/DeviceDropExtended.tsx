@@ -7,12 +7,15 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, useColumn } from '../controls/column';
+import { listHeight } from '../listHeight';
 import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
 /** Points. The centre button and the scale bar end below that. */
 const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
+
+const [PICTURE, PADDING, GAP] = [50, 6, 6];
 
 /** All dogs with their names, where they have no room under their button. */
 export const DeviceDropExtended = () => {
@@ -25,8 +28,10 @@ export const DeviceDropExtended = () => {
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
   useBackToClose(() => dispatch(setShowDogsExtendedModal(false)));
+  const rows = { count: trackers.length, height: PICTURE + 2 * PADDING, gap: GAP };
+  const maxHeight = listHeight(height - top - bottom - FOOT, rows);
   return (
-    <View style={[styles.list, { top, maxHeight: height - top - bottom - FOOT }]}>
+    <View style={[styles.list, { top, maxHeight }]}>
       <ScrollView contentContainerStyle={styles.content}>
         {trackers.map(device => (
           <TouchableOpacity
@@ -36,7 +41,7 @@ export const DeviceDropExtended = () => {
             style={styles.row}
             onPress={() => dispatch(goToTracker(device))}
           >
-            <TrackerPicture device={device} size={50} />
+            <TrackerPicture device={device} size={PICTURE} />
             <Text numberOfLines={1} style={styles.name}>
               {device.name}
             </Text>
@@ -57,12 +62,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors['light-grey2'],
   },
-  content: { padding: 10, gap: 8 },
+  content: { padding: GAP, gap: GAP },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    padding: 8,
+    padding: PADDING,
     borderRadius: 10,
     backgroundColor: colors.white,
   },

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { DROP_LIST_WIDTH, DropRow } from '../centreMenu/DropList';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, EDGE } from '../controls/column';
+import { listHeight } from '../listHeight';
 import { mapFilterValues } from '../records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import { useBackToClose } from '../useBackToClose';
@@ -56,13 +57,17 @@ const TOP = 165;
 /** The buttons with the room around them. */
 const BESIDE = EDGE + CONTROL_SIZE + 10;
 
+/** While none of them is open. */
+const lines = { count: 7, height: 52, gap: 10 };
+
 /** What the map shows, for the user to choose. */
 export const MapFilter = ({ onClose }: { onClose: () => void }) => {
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   useConsequences();
   useBackToClose(onClose);
-  const maxHeight = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
+  const highest = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
+  const maxHeight = listHeight(highest, lines);
   const right = Math.max(BESIDE, (width - DROP_LIST_WIDTH) / 2);
   return (
     <View style={[styles.menu, { top: top + TOP, right, maxHeight }]}>
