@@ -63,6 +63,12 @@ it('sends a new tag to the active team, and a changed one with the photos that i
   expect(JSON.parse(change.poi)).toMatchObject({
     ...{ id: 4, name: 'General', sub_type: 'bird', animal_type: 5, images: [{ file: '1.jpg' }] },
   });
+
+  // Somebody has deleted it meanwhile.
+  answering({ 'POST pois/4': { status: 404 } });
+  store.dispatch(editTag({ ...draft, id: 4 }));
+  await save();
+  expect(showFailure).toHaveBeenCalledWith('errorScreen.somethingWentWrong');
 });
 
 it.each([

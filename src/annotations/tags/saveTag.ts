@@ -97,10 +97,10 @@ const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
 
 const NOT_MEMBER = 403;
 
-const tellRefusal = ({ status, message }: Described<typeof tagReply> = {}) => {
+const tellRefusal = (isNew: boolean, { status, message }: Described<typeof tagReply> = {}) => {
   if (status === NOT_MEMBER) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
-  else if (!message) showFailure('newTag.createdFailure');
-  else showErrorMessage(message);
+  else if (message) showErrorMessage(message);
+  else showFailure(isNew ? 'newTag.createdFailure' : 'errorScreen.somethingWentWrong');
 };
 
 const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) => void) =>
@@ -142,7 +142,7 @@ const send =
 
     const now = !reply && (await shown);
     if (now && hasArrived(draft, userReducer.pois, now)) return 'saved';
-    tellRefusal(reply || undefined);
+    tellRefusal(!made.id, reply || undefined);
     return reply && reply.status === NOT_MEMBER ? 'notMember' : 'failed';
   };
 
