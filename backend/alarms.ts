@@ -1,5 +1,6 @@
 import type { Point } from '../src/resources/utils/geometry';
 import { areasOf, isWithin } from './areas';
+import { huntsOf, isIn } from './families/hunts';
 import { notify } from './families/notifications';
 import { rowIdOf } from './hunt/records';
 import type { Tracker } from './hunt/trackers';
@@ -59,9 +60,17 @@ const alarmAt = (
   return isWanted && isMeant ? crosses(name, fence, isIn) : undefined;
 };
 
+/** His own grounds and fences, and a team's ground while he hunts there. */
+const isWatchedFor = (model: Model, userId: number, { id, kind, user_id, team_id }: Area) =>
+  team_id
+    ? huntsOf(model).some(
+        hunt => hunt.ongoing === 1 && hunt.geofence_id === id && isIn(hunt, userId),
+      )
+    : kind !== 'part' && user_id === userId;
+
 const watchFences = (model: Model, tracker: Tracker, before: Fix, now: Fix) => {
   for (const area of areasOf(model)) {
-    if (area.kind === 'part' || area.team_id || area.user_id !== tracker.ownerId) continue;
+    if (!isWatchedFor(model, tracker.ownerId, area)) continue;
     const isInside = isWithin(area.area);
     const alarm = isInside(now) !== isInside(before) && alarmAt(tracker, area, isInside(now));
     if (alarm) raise(model, tracker, now, alarm);

@@ -54,13 +54,21 @@ it('a bark reaches each phone of the dog’s owner, unless he has switched barki
 });
 
 /** Metres east and north of the middle of the hunt. */
-const places = { yard: [980, -430], ground: [0, 0], away: [0, 4000] } as const;
+const places = {
+  yard: [980, -430],
+  ground: [0, 0],
+  hunt: [4000, 1000],
+  lake: [-4500, 0],
+  away: [0, 4000],
+} as const;
 
 it.each([
   ['yard', 'ground', 0, 'GEOFENCE_EXIT', 'notification.geofence.titleExit'],
   ['ground', 'yard', 1, undefined, undefined],
   ['ground', 'away', 1, 'GEOFENCE_EXIT', 'notification.huntingGround.title'],
   ['ground', 'away', 0, undefined, undefined],
+  ['hunt', 'away', 1, 'GEOFENCE_EXIT', 'notification.huntingGround.title'],
+  ['lake', 'away', 1, undefined, undefined],
 ] as const)(
   'from %s to %s with the ground’s alarm at %i: %s',
   async (from, to, alarm, push, key) => {
