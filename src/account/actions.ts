@@ -8,6 +8,7 @@ import { anything, list, text } from '../api/record';
 import { withTime } from '../api/withTime';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
+import { INTERVALS } from '../resources/intervals';
 import { signedOut } from '../store/makeReducer';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
@@ -103,11 +104,26 @@ export const saveToken = (token: string) =>
     fields: { token },
   });
 
-export const deleteToken = (): Step<Promise<void>> => async (dispatch, getState) => {
+/** False when the backend may still send messages to this phone. */
+export const deleteToken = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { token } = getState().userReducer;
   const path = 'users/delete-device-token';
   const sent = backendSend({ method: 'deleteToken', verb: 'delete', path, body: { token } });
-  if (token) await dispatch(sent);
+  return !token || dispatch(sent);
+};
+
+const LONGEST_PAUSE = 30 * INTERVALS.minute;
+
+/**
+ * For signing out: until the backend hears of it, the phone shows what others write to its former user.
+ * Without a signal it is told again, ever more rarely. Whoever signs in meanwhile takes the address over.
+ */
+export const takeTokenBack = (): Step<Promise<void>> => async (dispatch, getState) => {
+  for (let pause: number = INTERVALS.long; pause < LONGEST_PAUSE; pause *= 2) {
+    if (await dispatch(deleteToken())) return;
+    await new Promise(resolve => setTimeout(resolve, pause));
+    if (getState().userReducer.data.id) return;
+  }
 };
 
 /** True when the message has arrived. */

@@ -4,6 +4,7 @@ import { push } from '../platform/push';
 import type { PushMessage } from '../platform/push.types';
 import { translations } from '../resources/translations';
 import { setLanguage } from '../settings/setters';
+import { signedOut } from '../store/makeReducer';
 import { notificationInitialisation, onMessageReceived } from './push';
 
 jest.mock('../platform/push', () => ({
@@ -80,4 +81,15 @@ it('hears messages at once; the token and the channels wait for what is stored',
       name: 'Hund skäller',
     }),
   );
+
+  const [hear] = mocked.onMessage.mock.lastCall ?? [fail];
+  mocked.display.mockClear();
+  hear({ notification });
+  await settle();
+  expect(mocked.display).toHaveBeenCalledTimes(1);
+  // The backend may go on for a while after he has signed out.
+  store.dispatch(signedOut());
+  hear({ notification });
+  await settle();
+  expect(mocked.display).toHaveBeenCalledTimes(1);
 });

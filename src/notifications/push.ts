@@ -69,8 +69,12 @@ const onAppBootstrap =
 /** Called at the very start, before anything is waited for. */
 export const notificationInitialisation =
   (restored: Promise<unknown>): Step =>
-  dispatch => {
-    push.onMessage(message => dispatch(onMessageReceived(message)));
+  (dispatch, getState) => {
+    push.onMessage(async message => {
+      await restored;
+      // The backend may not have heard yet that he for whom it is has signed out.
+      if (getState().userReducer.data.id) dispatch(onMessageReceived(message));
+    });
     dispatch(onAppBootstrap(restored)).catch(failure =>
       note('No push messages reach this phone', failure),
     );

@@ -1,4 +1,4 @@
-import { setBackgroundGeoLocationActive, setToken } from '../account/setters';
+import { setBackgroundGeoLocationActive, setToken, storeUser } from '../account/setters';
 import { answering, signedIn } from '../app/testKit';
 import { backgroundLocation } from '../platform/backgroundLocation';
 import { chooseLanguage, signOut } from './actions';
@@ -45,4 +45,28 @@ it('takes the user’s push address and his tracking away, and keeps how the pho
     { call: 'DELETE users/delete-device-token', body: { token: 'push-address' } },
   ]);
   expect(service.stop).toHaveBeenCalled();
+});
+
+it('tells the backend of the push address until it hears, unless somebody has signed in', async () => {
+  jest.useFakeTimers();
+  let isOut = true;
+  const answer = () => (isOut ? new Error('Network Error') : {});
+  const backend = answering({ 'DELETE users/delete-device-token': answer });
+  const store = signedIn({ id: 7 });
+  store.dispatch(setToken('push-address'));
+  const told = async (minutes: number) => {
+    await jest.advanceTimersByTimeAsync(minutes * 60_000);
+    return backend.requests.splice(0).length;
+  };
+
+  store.dispatch(signOut());
+  expect(await told(5)).toBe(5);
+  isOut = false;
+  expect(await told(60)).toBe(1);
+
+  isOut = true;
+  store.dispatch(signOut());
+  store.dispatch(storeUser({ id: 8 }));
+  expect(await told(60)).toBe(1);
+  jest.useRealTimers();
 });

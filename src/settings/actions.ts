@@ -1,4 +1,4 @@
-import { deleteToken, logout, updateUserSetting } from '../account/actions';
+import { logout, takeTokenBack, updateUserSetting } from '../account/actions';
 import { setBackgroundGeoLocationActive } from '../account/setters';
 import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
@@ -99,7 +99,7 @@ export const signOut = (): Step => (dispatch, getState) => {
   hideToast();
   const { backgroundGeoLocationActive } = getState().userReducer;
   dispatch(logAction({ activityId: activity.loggedOut }));
-  dispatch(deleteToken());
+  dispatch(takeTokenBack());
   dispatch(logout());
   dispatch(stopBackgroundLocation());
   dispatch(setBackgroundGeoLocationActive(backgroundGeoLocationActive));
