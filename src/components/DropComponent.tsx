@@ -2,6 +2,7 @@ import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
+import { FittedText } from './FittedText';
 import { band, FoldPress } from './SettingBand';
 import { ShadowWrapper } from './ShadowWrapper';
 import { Text } from './Text';
@@ -37,8 +38,12 @@ export const DropComponent = ({
         viewStyle={[band.row, first && band.first]}
       >
         <FoldPress label={label} isOpen={isOpen} onPress={flip} />
-        <View style={[styles.label, styles.still]}>
-          <Text style={band.label}>{label}</Text>
+        <View style={[value ? styles.narrow : styles.label, styles.still]}>
+          {value && label ? (
+            <FittedText style={[band.label, styles.fitted]}>{label}</FittedText>
+          ) : (
+            <Text style={band.label}>{label}</Text>
+          )}
         </View>
         <View style={[styles.end, styles.still]}>
           {value ? <Text style={band.value}>{value}</Text> : null}
@@ -59,5 +64,8 @@ const styles = StyleSheet.create({
   // On a view: Android leaves it out for texts and icons, which then swallow the press.
   still: { pointerEvents: 'none' },
   label: { flexShrink: 1 },
+  // Beside a value a long word may need a smaller type.
+  narrow: { flex: 1 },
+  fitted: { textAlign: 'left' },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -12,7 +12,7 @@ import { colors } from '../resources/colors';
 import { useTranslation } from '../resources/i18n';
 import { images } from '../resources/images';
 import { useHeaderRoom } from './ChatHeader';
-import { Title, titleVariant } from './Title';
+import { Heading } from './Heading';
 
 type Props = {
   title?: string;
@@ -54,9 +54,9 @@ export const Header = ({
           >
             <images.Arrow color={arrowStyleColor} />
           </TouchableOpacity>
-          <Title variant={titleVariant.h5} numberOfLines={1} styles={[styles.title, titleStyle]}>
-            {title}
-          </Title>
+          <View style={styles.title}>
+            {title ? <Heading style={titleStyle}>{title}</Heading> : null}
+          </View>
           {auxiliaryButton && (
             <TouchableOpacity
               accessibilityRole="button"
@@ -75,9 +75,9 @@ export const Header = ({
 
 const styles = StyleSheet.create({
   band: { flex: 1, backgroundColor: colors.brown },
-  column: { flex: 1, alignItems: 'center', paddingTop: 33 },
+  column: { flex: 1, alignItems: 'center', paddingTop: 20 },
   shade: { backgroundColor: colors.drawerOverlay },
-  title: { maxWidth: '50%' },
+  title: { width: '50%', height: 50, justifyContent: 'center' },
   circle: {
     position: 'absolute',
     top: 20,

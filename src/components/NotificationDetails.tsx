@@ -36,7 +36,7 @@ export const NotificationDetails = ({
           </Text>
         ) : null}
         {subTitle ? (
-          <Text numberOfLines={1} style={styles.subTitle}>
+          <Text numberOfLines={2} style={styles.subTitle}>
             {subTitle}
           </Text>
         ) : null}

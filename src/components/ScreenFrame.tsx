@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
 import { BackButton } from './BackButton';
@@ -6,8 +6,7 @@ import { ChatContainer } from './ChatContainer';
 import { ChatHeader } from './ChatHeader';
 import { CustomSafeAreaView } from './CustomSafeAreaView';
 import { FittedText } from './FittedText';
-import { fitText, spokenFor } from './fitText';
-import { Title, titleVariant } from './Title';
+import { Heading } from './Heading';
 
 type Props = PropsWithChildren<{
   title: string;
@@ -18,29 +17,6 @@ type Props = PropsWithChildren<{
   renderRight?: ReactNode;
   bgFill?: boolean;
 }>;
-
-/** Points. */
-const [LARGE, SMALL] = [20, 13];
-
-/** Whole in two lines where the type can still be read; a longer name, which somebody gave, ends in dots. */
-const Heading = ({ children }: { children: string }) => {
-  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
-  const fitted = fitText(children, { width, size: LARGE, lines: 2 });
-  const { size, text } = fitted.size < SMALL ? { size: LARGE, text: children } : fitted;
-  return (
-    <View style={styles.heading} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <Title
-        accessibilityLabel={spokenFor(children, text)}
-        variant={titleVariant.h5}
-        textAlign="center"
-        numberOfLines={2}
-        styles={{ fontSize: size }}
-      >
-        {text}
-      </Title>
-    </View>
-  );
-};
 
 /** A screen's header with its way back, and the rounded body below. */
 export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, children }: Props) => (
@@ -64,6 +40,5 @@ export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, childr
 const styles = StyleSheet.create({
   // Not by `flex`: a browser would let the whole page scroll instead of the body.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.brown },
-  heading: { width: '100%' },
   status: { fontSize: 14, color: colors.whiteLight },
 });

@@ -11,6 +11,7 @@ export const band = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 10,
     minHeight: 49.5,
     paddingHorizontal: 15,
     borderRadius: 10,

@@ -2,7 +2,7 @@
 const widths: [RegExp, number][] = [
   [/\u00AD/, 0],
   [/[ijl.,:;'|!Iί]/, 0.3],
-  [/[\sfrt()/\-°"]/, 0.38],
+  [/[\sfrt()/\-°"*]/, 0.38],
   [/[mwMW%@ωψΩΦ]/, 0.92],
   [/\p{Lu}/u, 0.69],
 ];
@@ -21,10 +21,13 @@ const withoutSoft = (text: string) => text.replaceAll(SOFT_HYPHEN, '');
 const drawn = (line: string) =>
   withoutSoft(line.endsWith(SOFT_HYPHEN) ? `${line.slice(0, -1)}-` : line.trimEnd());
 
-/** The text in lines that have room for so many times the type's size. */
+/**
+ * The text in lines that have room for so many times the type's size. The star of a field that must be
+ * filled stays with its word.
+ */
 const wrap = (text: string, room: number) => {
   const lines = [''];
-  for (const piece of text.match(/[^\s\u00AD]+[\s\u00AD]?/g) ?? []) {
+  for (const piece of text.match(/[^\s\u00AD]+( \*)?[\s\u00AD]?/g) ?? []) {
     const last = lines[lines.length - 1];
     if (last && widthOf(drawn(last + piece)) > room) lines.push(piece);
     else lines[lines.length - 1] = last + piece;

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   labelled: { paddingTop: 20, paddingBottom: 4 },
-  hint: { left: 18, right: 18 },
+  hint: { left: 18, right: 8 },
   label: {
     position: 'absolute',
     top: 7,

@@ -155,7 +155,13 @@ const HistoryInfo = ({ innerRef }: Props) => {
 const styles = StyleSheet.create({
   panel: { gap: 4 },
   player: { height: 86, justifyContent: 'center' },
-  empty: { fontSize: 17, lineHeight: 23, textAlign: 'center', color: colors.brown },
+  empty: {
+    paddingHorizontal: 16,
+    fontSize: 17,
+    lineHeight: 23,
+    textAlign: 'center',
+    color: colors.brown,
+  },
   body: { gap: 8, paddingHorizontal: 16, paddingTop: 6 },
 });
 
