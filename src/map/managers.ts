@@ -33,22 +33,26 @@ export type PanelHandle = {
   close: () => void;
   /** Whether it is on its way down. */
   isLeaving?: () => boolean;
+  openExtra?: () => void;
 };
 
-const panelManager = () => handleHolder<PanelHandle>('open', 'close', 'isLeaving');
+const panelManager = () => handleHolder<PanelHandle>('open', 'openExtra', 'close', 'isLeaving');
 
 export const BottomPanelHunterManager = panelManager();
 export const BottomPanelTagManager = panelManager();
 export const BottomPanelNewTagManager = panelManager();
 export const BottomPanelHistoryManager = panelManager();
 export const BottomPanelTeamsManager = panelManager();
+export const BottomPanelVibration = panelManager();
 export const BottomPanelMapSettingsManager = panelManager();
 
-/** Belongs to the chat. */
+/** These two belong to the chat. */
 export const BottomPanelGalleryPhotos = panelManager();
+export const BottomPanelDocuments = panelManager();
 
 export type ModalHandle = { open: () => void; close: () => void };
 
+export const DeviceDropExtendedManager = handleHolder<ModalHandle>('open', 'close');
 export const PermissionsModalManager = handleHolder<ModalHandle>('open', 'close');
 export const GeofenceControlsModalManager = handleHolder<ModalHandle>('open', 'close');
 export const GeofenceManualModalManager = handleHolder<ModalHandle>('open', 'close');
@@ -68,9 +72,21 @@ export const CenterMenuManager = handleHolder<CenterMenuHandle>('onCloseCenterMe
 export const FilterManager = { closeFilter: () => {} };
 export const DogDropdownManager = { close: () => {} };
 
+export type FitOptions = {
+  edgePadding?: { top: number; right: number; bottom: number; left: number };
+  animated?: boolean;
+};
+
 type MapHandle = {
   scaleToMarker: (point: Point) => void;
+  fitToCoordinates: (points: Point[], options?: FitOptions) => void;
+  resetHiddenCluster: () => void;
   findMiddle: () => Promise<Point | undefined>;
 };
 
-export const MapManager = handleHolder<MapHandle>('scaleToMarker', 'findMiddle');
+export const MapManager = handleHolder<MapHandle>(
+  'scaleToMarker',
+  'fitToCoordinates',
+  'resetHiddenCluster',
+  'findMiddle',
+);

@@ -53,6 +53,11 @@ export const setAllGroundFiltersDisabled = createAction<string[]>(type.setDisabl
 export const setAllDogFiltersDisabled = createAction<number[]>(type.setDisabledDogFilters);
 export const setAllVehicleFiltersDisabled = createAction<number[]>(type.setDisabledVehiclesFilters);
 
+export const setAllTagFiltersActive = () => setAllTagFiltersDisabled([]);
+export const setAllGroundFiltersActive = () => setAllGroundFiltersDisabled([]);
+export const setAllDogFiltersActive = () => setAllDogFiltersDisabled([]);
+export const setAllVehicleFiltersActive = () => setAllVehicleFiltersDisabled([]);
+
 type FilterList = Extract<keyof map.MapState, 'mapFilters' | `disabled${string}`>;
 
 /** Takes an entry off its list, or puts it at the end. */

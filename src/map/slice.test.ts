@@ -2,7 +2,7 @@ import { newStore } from '../app/testKit';
 import { LOGOUT } from '../store/makeReducer';
 import { loadHunterData, setHunterInfoVisible } from '../tracking/setters';
 import {
-  setAllDogFiltersDisabled,
+  setAllDogFiltersActive,
   setDisabledDogFilters,
   setDisabledVehicleFilters,
   setMapActiveTracking,
@@ -33,7 +33,7 @@ it('hides and shows single devices, each kind in its own list', () => {
     disabledDogFilters: [6, 7],
     disabledVehiclesFilters: [9],
   });
-  store.dispatch(setAllDogFiltersDisabled([]));
+  store.dispatch(setAllDogFiltersActive());
   expect(store.map()).toMatchObject({ disabledDogFilters: [], disabledVehiclesFilters: [9] });
 });
 

@@ -8,6 +8,7 @@ import {
   setHistoryPanelStatus,
   setHunterInfoVisible,
   setShowDogsExtendedModal,
+  setVibroInfoVisible,
 } from '../tracking/setters';
 import {
   BottomPanelHistoryManager,
@@ -16,6 +17,7 @@ import {
   BottomPanelNewTagManager,
   BottomPanelTagManager,
   BottomPanelTeamsManager,
+  BottomPanelVibration,
   CenterMenuManager,
   ClusterInfoManager,
   DogDropdownManager,
@@ -61,6 +63,11 @@ export const surfaces = {
     sheet: BottomPanelHistoryManager,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.historyPanelStatus,
     show: setHistoryPanelStatus,
+  },
+  vibration: {
+    sheet: BottomPanelVibration,
+    isShown: ({ hunterInfoReducer }) => hunterInfoReducer.vibroInfoVisible,
+    show: setVibroInfoVisible,
   },
   tag: {
     sheet: BottomPanelTagManager,

@@ -27,6 +27,7 @@ export const hunterInfoActionType = {
   setHistoryData: 'SET_HISTORY_DATA',
   resetHistoryData: 'RESET_HISTORY_DATA',
   setShowInProfile: 'SET_SHOW_IN_PROFILE',
+  setVibroInfoVisible: 'SET_VIBRO_INFO_VISIBLE',
   setHistoryBarkingTrails: 'GET_HISTORY_BARKING_TRAILS',
   setHunterExtraData: 'SET_HUNTER_INFO_EXTRA_DATA',
   setShowDogsExtendedModal: 'SET_SHOW_DOGS_EXTENDED_MODAL',
@@ -124,6 +125,7 @@ export type HunterInfoState = {
   hunterInfoVisible: boolean;
   /** When the info panel last opened or closed, in milliseconds. */
   hunterInfoBSTS: number;
+  vibroInfoVisible: boolean;
   dogsExtentedModal: boolean;
   allCommands: DeviceCommandRecord[];
   /** Metres a second. */

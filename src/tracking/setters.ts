@@ -13,6 +13,7 @@ export const setHunterExtraData = createAction<Partial<type.HunterData>>(action.
 export const setDeviceInfo = createAction<type.ShownRecord | null>(action.setDeviceInfo);
 export const setHunterInfoVisible = createAction<boolean>(action.setHunterInfoVisible);
 export const setShowDogsExtendedModal = createAction<boolean>(action.setShowDogsExtendedModal);
+export const setVibroInfoVisible = createAction<boolean>(action.setVibroInfoVisible);
 export const setAllCommands = createAction<DeviceCommandRecord[]>(type.SET_ALL_COMMANDS);
 export const setShowInProfile = createAction<type.HunterInfoState['showInProfile']>(
   action.setShowInProfile,

@@ -29,6 +29,7 @@ const initial: State = {
   showInProfile: [],
   hunterInfoVisible: false,
   hunterInfoBSTS: 0,
+  vibroInfoVisible: false,
   dogsExtentedModal: false,
   allCommands: [],
   userSpeed: 0,
@@ -101,6 +102,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   })),
   on(set.setHistoryBarkingTrails, put('historyBarkingTrails')),
   on(set.setShowInProfile, put('showInProfile')),
+  on(set.setVibroInfoVisible, put('vibroInfoVisible')),
   on(set.setShowDogsExtendedModal, put('dogsExtentedModal')),
   on(set.setHunterTrails, refreshList('trails')),
   // The panel may have opened before the list of commands came.

@@ -1,6 +1,19 @@
+import { Dimensions } from 'react-native';
 import { setCreatingStatusTagAction, setTagCreationStep } from '../../annotations/setters';
 import { newStore } from '../../app/testKit';
-import { keepRegion } from './view';
+import { getRegionForZoom, getZoomFromRegion, keepRegion } from './view';
+
+it.each([
+  ['upright', 390, 844],
+  ['lying', 844, 390],
+])('tells the zoom of a region and the region of a zoom: %s', (_how, width, height) => {
+  const size = { width, height, scale: 1, fontScale: 1 };
+  jest.spyOn(Dimensions, 'get').mockReturnValue(size);
+  const region = getRegionForZoom(0, 18.1, 13.37);
+  expect(getZoomFromRegion(region)).toBe(13.37);
+  // All of it fits at that zoom.
+  expect(region.latitudeDelta / region.longitudeDelta).toBeLessThanOrEqual(height / width);
+});
 
 it('remembers where the map rests, and aims a new tag there until its place is settled', () => {
   const place = { latitude: 59.3, longitude: 18.1 };

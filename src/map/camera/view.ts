@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { setNewTagData } from '../../annotations/setters';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -11,9 +12,21 @@ import { startButtonZoom } from './buttonZoom';
 import type { MapCamera } from './createMapCamera';
 import { mapHeading } from './mapHeading';
 
+const WORLD = 360;
+
+export const zoomLevelToDelta = (zoom: number) => WORLD / 2 ** zoom;
+
 /** Zoom levels as the store holds them: 0 shows the world across the screen. */
-const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
-  Math.round(Math.log2(360 / longitudeDelta) * 100) / 100;
+export const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
+  Math.round(Math.log2(WORLD / longitudeDelta) * 100) / 100;
+
+/** The map shows all of a region, so its height must not ask for more than its width does. */
+export const getRegionForZoom = (latitude: number, longitude: number, zoom: number): MapRegion => {
+  const { width, height } = Dimensions.get('window');
+  const longitudeDelta = zoomLevelToDelta(zoom);
+  const latitudeDelta = (longitudeDelta * Math.min(width, height)) / Math.max(width, height);
+  return { latitude, longitude, longitudeDelta, latitudeDelta };
+};
 
 const europe = { latitude: 52.5, longitude: 19.2, latitudeDelta: 8.5, longitudeDelta: 8.5 };
 

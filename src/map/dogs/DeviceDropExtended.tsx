@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../../components/Text';
@@ -7,7 +8,11 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, useColumn } from '../controls/column';
+
 import { listHeight } from '../listHeight';
+
+import type { ModalHandle } from '../managers';
+
 import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
@@ -18,7 +23,7 @@ const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
 const [PICTURE, PADDING, GAP] = [50, 6, 6];
 
 /** All dogs with their names, where they have no room under their button. */
-export const DeviceDropExtended = () => {
+export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> }) => {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -27,7 +32,11 @@ export const DeviceDropExtended = () => {
   const top = column.top + 5 * (CONTROL_SIZE + column.gap);
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);
-  useBackToClose(() => dispatch(setShowDogsExtendedModal(false)));
+  const show = (isShown: boolean) => {
+    dispatch(setShowDogsExtendedModal(isShown));
+  };
+  useImperativeHandle(innerRef, () => ({ open: () => show(true), close: () => show(false) }));
+  useBackToClose(() => show(false));
   const rows = { count: trackers.length, height: PICTURE + 2 * PADDING, gap: GAP };
   const maxHeight = listHeight(height - top - bottom - FOOT, rows);
   return (

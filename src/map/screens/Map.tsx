@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
@@ -43,9 +43,11 @@ const viewSettings = (state: RootState) => {
 /** How close the map goes to one marker. */
 const CLOSE_UP = { zoom: 19, altitude: 42 };
 
-const reachMap = (camera: MapCamera) => {
+const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
   MapManager.ref = {
     scaleToMarker: center => camera.move({ center, ...CLOSE_UP }, 300),
+    fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
+    resetHiddenCluster: () => undefined,
     findMiddle: camera.findMiddle,
   };
 };
@@ -74,7 +76,7 @@ const MapScreen = () => {
   const [camera] = useState(() => createMapCamera(map));
   const { request, centreOn, ...position } = useOwnPosition(camera);
   useMapStart({ isReady, requestPosition: request, centreOn });
-  useEffect(() => reachMap(camera), [camera]);
+  useEffect(() => reachMap(map, camera), [camera]);
   useEffect(
     () => () => {
       dispatch(reportTiles());

@@ -20,6 +20,7 @@ import { ActiveTeamIndicator } from '../controls/ActiveTeamIndicator';
 import { MapControlsBar } from '../controls/MapControlsBar';
 import { DeviceDropExtended } from '../dogs/DeviceDropExtended';
 import {
+  DeviceDropExtendedManager,
   GeofenceControlsModalManager,
   GeofenceManualModalManager,
   keepIn,
@@ -38,6 +39,7 @@ const isNotDrawing = (state: RootState) => !isDrawing(state);
 const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapScaleBar;
 
 const keepPermissions = keepIn(PermissionsModalManager);
+const keepDogList = keepIn(DeviceDropExtendedManager);
 const keepControls = keepIn(GeofenceControlsModalManager);
 const keepManual = keepIn(GeofenceManualModalManager);
 
@@ -82,7 +84,7 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <NotificationList {...useVisits(camera)} />
     </Only>
     <Only when={surfaces.dogList.isShown}>
-      <DeviceDropExtended />
+      <DeviceDropExtended innerRef={keepDogList} />
     </Only>
     <Only when={hasScaleBar}>
       <ScaleBar />
