@@ -41,6 +41,7 @@ test('what one writes the other reads at once, and the ticks tell when', async (
 
   await openChatWith(karins, 'Demo Hunter');
   await expect(karins.getByText('Hello')).toBeVisible();
+  expect(await karins.getByText('Typing...').count()).toBe(0);
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(0);
   await karins.getByPlaceholder('Message...').pressSequentially('On my way');
   await expect(page.getByText('Typing...')).toBeVisible();
@@ -61,9 +62,15 @@ test('what was written without a connection arrives later, in order and once', a
   await expect(page.getByText('Fresh tracks at the north bog')).toBeVisible();
   await loseReply(page, 'chat/user/1002?*');
   await write(page, 'Zero');
+  const askedForOlder: string[] = [];
+  page.on('request', request => {
+    if (request.url().includes('type=old')) askedForOlder.push(request.url());
+  });
   await context.setOffline(true);
   for (const text of ['One', 'Two', 'Three']) await write(page, text);
   await expect(page.getByText('Three')).toBeVisible();
+  // At most once for each new row, not on and on.
+  expect(askedForOlder.length).toBeLessThan(6);
   await context.setOffline(false);
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(4);
   const { messages } = threadsOf(backend.model).find(({ id }) => id === 871) ?? { messages: [] };

@@ -96,7 +96,9 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
         onEndReached={loadOlder}
         refreshControl={pullToRefresh({ refreshing: isRefreshing, onRefresh: loadNewer })}
         ListFooterComponent={
-          isLoadingOlder ? <ActivityIndicator size="large" color={colors.yelow} /> : null
+          <View style={styles.older}>
+            {isLoadingOlder && <ActivityIndicator size="large" color={colors.yelow} />}
+          </View>
         }
       />
       {rows.length === 0 && (
@@ -121,6 +123,8 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
 
 const styles = StyleSheet.create({
   content: { padding: 14, gap: 10, width: '100%', maxWidth: 700, alignSelf: 'center' },
+  // A list that changes its height has reached its end anew: without a signal it would ask on and on.
+  older: { height: 36 },
   empty: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   down: {
     position: 'absolute',
