@@ -10,6 +10,8 @@ import {
   textIn,
 } from '../router';
 import { dropFile, keepPicture } from '../uploads';
+import { threadsOf } from './chat';
+import { subscriptionsOf } from './dataPlans';
 import { dropLicences } from './licences';
 import { findByEmail, isGoodPassword } from './passwords';
 import { dropTokens } from './users';
@@ -106,15 +108,29 @@ const uploadPhoto = async (call: SignedInCall) => {
   return reply({ status: 200, photo });
 };
 
+/** Out of the very list, which others hold, too. */
+const dropFrom = <Item>(list: Item[], isDropped: (item: Item) => boolean) =>
+  list.splice(0, list.length, ...list.filter(item => !isDropped(item)));
+
+/** Somebody else can register his trackers then. */
+const dropTrackers = ({ user, model }: SignedInCall) => {
+  dropFrom(model.hunt.trackers, ({ ownerId }) => ownerId === user.id);
+  dropFrom(subscriptionsOf(model), ({ userId }) => userId === user.id);
+};
+
+const dropTalks = ({ user, model }: SignedInCall) =>
+  dropFrom(threadsOf(model), ({ kind, people }) => kind === 'user' && people.includes(user.id));
+
 const deleteAccount = (call: SignedInCall) => {
   const { user, model } = call;
   deletePhoto(call);
   dropLicences(call);
   dropTokens(call);
+  dropTrackers(call);
+  dropTalks(call);
   model.phoneFixes.delete(user.id);
   model.sessions.closeAll(user.id);
-  // Removed in place: other modules hold this very array.
-  model.accounts.splice(model.accounts.indexOf(user), 1);
+  dropFrom(model.accounts, account => account === user);
   return reply({ status: 204 });
 };
 

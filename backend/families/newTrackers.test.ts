@@ -26,7 +26,7 @@ const shop = () => {
   };
 };
 
-it('a tracker belongs to whoever registers it first', async () => {
+it('a tracker belongs to whoever registers it first, as long as he has an account', async () => {
   const { model, told, look, create } = shop();
   expect(await look(PAID)).toMatchObject({ data: { license: 'paid', unit_type: 7 } });
   const included = { imei: PAID, user_id: account };
@@ -36,6 +36,8 @@ it('a tracker belongs to whoever registers it first', async () => {
   expect(await create(PAID)).toMatchObject({ status: 400 });
   expect(await look(PAID)).toMatchObject({ statusCode: 400, code: 1103 });
   expect(model.hunt.trackers.find(({ id }) => id === 111)).toMatchObject({ ownerId: demo });
+  await told('DELETE /users/trash/account');
+  expect(model.hunt.trackers.some(({ id }) => id === 111)).toBe(false);
 });
 
 it("a vehicle's plan is charged once, and only a plan that was not paid can be cancelled", async () => {
