@@ -3,12 +3,10 @@ import { followLink } from '../../components/followLink';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { Bubble, type MessageProps } from './Bubble';
-
-/** A full stop or a bracket after an address belongs to the sentence. */
-const address = /((?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/gi;
+import { splitLinks } from './links';
 
 const LinkedText = ({ children }: { children: string }) =>
-  children.split(address).map((part, index) =>
+  splitLinks(children).map((part, index) =>
     index % 2 ? (
       <Text
         // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes its words

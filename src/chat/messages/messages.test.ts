@@ -3,6 +3,7 @@ import { answering, signedIn } from '../../app/testKit';
 import type { Step } from '../../store/types';
 import type { ChatMessageRecord } from '../records';
 import { getFilenameFromUrl, kindOf } from './files';
+import { splitLinks } from './links';
 import { isNews, markMissed, markSeen } from './seen';
 import { merge } from './useMessages';
 
@@ -23,6 +24,15 @@ it.each([
   ['a.pdf', undefined, 'document'],
 ])('shows the file %s with the still %s as a %s', (file, video_thumb, kind) => {
   expect(kindOf({ file, video_thumb })).toBe(kind);
+});
+
+it('finds the addresses in a message, but draws no thousands of links', () => {
+  const text = 'See www.a.example/b?c=1, or (https://d.example).';
+  const parts = ['See ', 'www.a.example/b?c=1', ', or (', 'https://d.example', ').'];
+  expect(splitLinks(text)).toEqual(parts);
+  const flood = 'www.a '.repeat(10_000);
+  expect(splitLinks(flood)).toHaveLength(101);
+  expect(splitLinks(flood).join('')).toBe(flood);
 });
 
 it.each([
