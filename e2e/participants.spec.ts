@@ -13,6 +13,7 @@ test('a leader invites whom he finds, and is told who was reached', async ({
   await signIn();
   await page.getByTestId('tab-Team').click();
   await page.getByRole('button', { name: /^Orsa hunting team/ }).click();
+  backend.faults.answer(/^team\/602\/users/, { body: { status: 500 } }, 1);
   await button(page, 'Invite hunters').click();
 
   const field = page.getByPlaceholder('Invite via e-mail or phone number...');
@@ -42,6 +43,8 @@ test('a leader invites whom he finds, and is told who was reached', async ({
   await button(page, 'Save').click();
   await expect(box(page, 'Lars Wik')).toBeChecked();
 
+  // Its members could not be read at first.
+  await expect(box(page, 'Koppången moose team')).toBeVisible();
   await page.route(/send-invite\?email=asa/, route => route.abort());
   await button(page, 'Send').click();
   const results = page.getByLabel('Invitation sent');

@@ -24,7 +24,7 @@ export type Sources = {
   /** The user's other teams. */
   teams: TeamRecord[];
   /** By team, as far as they could be read. */
-  members: Record<number, TeamMemberRecord[]>;
+  members: Record<number, TeamMemberRecord[] | null>;
   /** Who was picked before, was found or typed. */
   added: InviteeRecord[];
   contacts: ContactRecord[];

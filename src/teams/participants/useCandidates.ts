@@ -8,7 +8,7 @@ import {
   phoneAppContactsForTeam$,
   phoneContactsForTeam$,
 } from '../../contacts/selectors';
-import { INTERVALS } from '../../resources/intervals';
+import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { keepIdentity } from '../../store/keepIdentity';
 import { getTeamMembers, getTeams } from '../actions';
@@ -25,24 +25,31 @@ const useOtherTeams = (teamId?: number) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(userTeams$);
   const teams = useMemo(() => all.filter(({ id }) => id !== teamId), [all, teamId]);
-  const [members, setMembers] = useState<Record<number, TeamMemberRecord[]>>({});
+  /** Null where they could not be read. */
+  const [members, setMembers] = useState<Record<number, TeamMemberRecord[] | null>>({});
   const [isPatient, setPatient] = useState(true);
 
-  const load = () => {
-    for (const { id } of teams)
+  const load = (wanted: typeof teams) => {
+    for (const { id } of wanted)
       dispatch(getTeamMembers(id)).then(found => {
-        setMembers(now => keepIdentity(now, { ...now, [id]: found || (now[id] ?? []) }));
+        setMembers(now => keepIdentity(now, { ...now, [id]: found || (now[id] ?? null) }));
       });
   };
   useFresh(() => dispatch(getTeams()));
-  useFresh(load, undefined, teams.map(({ id }) => id).join());
+  useFresh(() => load(teams), undefined, teams.map(({ id }) => id).join());
+  const unread = teams.filter(({ id }) => members[id] === null);
+  useInterval(() => load(unread), unread.length > 0 ? INTERVALS.long : null);
 
   useEffect(() => {
     const timer = setTimeout(setPatient, PATIENCE, false);
     return () => clearTimeout(timer);
   }, []);
 
-  return { teams, members, isLoading: isPatient && teams.some(({ id }) => !members[id]) };
+  return {
+    teams,
+    members,
+    isLoading: isPatient && teams.some(({ id }) => members[id] === undefined),
+  };
 };
 
 const usePhoneBook = (teamId?: number) => {
