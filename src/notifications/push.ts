@@ -73,7 +73,7 @@ export const notificationInitialisation =
     push.onMessage(async message => {
       await restored;
       // The backend may not have heard yet that he for whom it is has signed out.
-      if (getState().userReducer.data.id) dispatch(onMessageReceived(message));
+      if (getState().userReducer.data.id) await dispatch(onMessageReceived(message));
     });
     dispatch(onAppBootstrap(restored)).catch(failure =>
       note('No push messages reach this phone', failure),

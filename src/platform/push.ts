@@ -44,7 +44,7 @@ export const push = {
     });
     defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: sent }) => {
       if ('notification' in sent && !sent.notification && 'data' in sent)
-        receive({ data: sent.data as PushMessage['data'] });
+        await receive({ data: sent.data as PushMessage['data'] });
     });
     Notifications.registerTaskAsync(TASK).catch(() => undefined);
   },

@@ -19,9 +19,9 @@ export type Channel = {
 export type Push = {
   /**
    * Hears what the phone has not shown by itself, which it does while the app is not in front. Set at the
-   * very start: the phone may have started the app for a message.
+   * very start: the phone may have started the app for a message, and ends it when that is dealt with.
    */
-  onMessage: (receive: (message: PushMessage) => void) => void;
+  onMessage: (receive: (message: PushMessage) => Promise<void>) => void;
   /**
    * Gives the secret address of this installation, and each one that replaces it. Rejects when there is
    * none for now.

@@ -9,7 +9,7 @@ const KEY = 'push-token';
 /** Milliseconds until another try for the connection. */
 const RETRY = 5000;
 
-let receive = (_message: PushMessage) => {};
+let receive = async (_message: PushMessage) => {};
 
 /** The server of the page is the push service: it knows browsers by their token alone. */
 const connect = (token: string) => {
