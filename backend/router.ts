@@ -48,11 +48,11 @@ const compile = (method: Method, path: string, handler: Handler<never>, isOpen: 
 
 /** A call that needs a session; without one the backend answers with its refusal text. */
 export const route = (method: Method, path: string, handler: Handler<SignedInCall>) =>
-  compile(method, path, handler as Handler<never>, false);
+  compile(method, path, handler, false);
 
 /** A call that anybody may make. */
 export const openRoute = (method: Method, path: string, handler: Handler<Call>) =>
-  compile(method, path, handler as Handler<never>, true);
+  compile(method, path, handler, true);
 
 /** An object goes out as JSON, a text as plain text. */
 export const reply = (body: Reply['body'], status = 200): Reply => ({ status, body });

@@ -57,7 +57,7 @@ function giveWork() {
     });
     painter.once('error', error => {
       painters--;
-      reject(error as Error);
+      reject(error);
       finish();
     });
     painter.postMessage(order);

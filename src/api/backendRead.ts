@@ -69,7 +69,7 @@ export const backendRead =
         }),
       );
       if (signal.aborted || wish() !== asked) return false;
-      if (into && value !== false) dispatch(into(value) as UnknownAction);
+      if (into && value !== false) dispatch(into(value));
       if (into) noteAnswer(call.method, { wish: asked, isGood: value !== false });
       return value;
     };

@@ -66,6 +66,6 @@ export const backendSend =
     );
     if (!into || value === false) return value;
     if (!isStillSignedIn()) return false;
-    dispatch(into(value) as UnknownAction);
+    dispatch(into(value));
     return value;
   };

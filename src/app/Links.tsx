@@ -20,9 +20,7 @@ const prefixes = [
 
 /** Only iOS hands its links to the navigation. */
 export const linking: LinkingOptions<ReactNavigation.RootParamList> | undefined =
-  platformName() === 'ios'
-    ? { prefixes, config: { screens: { Links: 'hunt/:id' } } as never }
-    : undefined;
+  platformName() === 'ios' ? { prefixes, config: { screens: { Links: 'hunt/:id' } } } : undefined;
 
 /**
  * Where an incoming link leads: the stack that replaces this screen. A link comes from anybody, so

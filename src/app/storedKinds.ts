@@ -103,7 +103,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   },
   hunterInfoReducer: {
     hunterData: anyRecord as Kind<never>,
-    deviceInfo: anyRecord as Kind<never>,
+    deviceInfo: anyRecord,
     trail: nothing,
     trails: list(devices.hunterTrail),
     ...trailSettings,
@@ -140,7 +140,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
     typeOfBirds: list(tags.animalTypeRecord),
     typeOfMammals: list(tags.animalTypeRecord),
     tagData: tags.tagRecord,
-    newTag: anyRecord as Kind<never>,
+    newTag: anyRecord,
     unsentTags: records,
   },
   teamReducer: {

@@ -1,5 +1,3 @@
-import type { PressableProps } from 'react-native';
-
 type KeyPress = { key: string; preventDefault: () => void };
 
 /**
@@ -13,5 +11,5 @@ export const onKeys = (actions: Record<string, () => void>) => {
     event.preventDefault();
     act();
   };
-  return { onKeyDown } as PressableProps;
+  return { onKeyDown };
 };

@@ -25,7 +25,7 @@ import {
   underWay,
 } from './draft';
 
-const localPhotos = ({ images = [] }: NewTagData) => images.filter(isLocal) as PhotoAsset[];
+const localPhotos = ({ images = [] }: NewTagData) => images.filter(isLocal);
 
 /** As the backend reads it. */
 const describe = (draft: NewTagData) => {

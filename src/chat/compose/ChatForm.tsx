@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RoundButton } from '../../components/RoundButton';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
     // As high as its text, which phones see to by themselves.
-    ...({ fieldSizing: 'content' } as TextStyle),
+    ...{ fieldSizing: 'content' },
   },
   toggle: { width: 48, height: 45, alignItems: 'center', justifyContent: 'center' },
   idle: { opacity: 0.5 },

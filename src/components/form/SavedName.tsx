@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextStyle } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { colors } from '../../resources/colors';
 import { useFn } from '../../resources/utils/hooks';
 import { saveSoon } from '../saveSoon';
@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderColor: colors.lightGrey3,
     // As high as its text, which phones see to by themselves.
-    ...({ fieldSizing: 'content' } as TextStyle),
+    ...{ fieldSizing: 'content' },
   },
 });

@@ -44,7 +44,7 @@ const useCommands = (camera: MapCamera) => {
       case 'sayUnlocated':
         return sayUnlocated();
       case 'forgetRouteFit':
-        return navigation.setParams({ fitToCoordinates: undefined } as never);
+        return navigation.setParams({ fitToCoordinates: undefined });
     }
   };
 };

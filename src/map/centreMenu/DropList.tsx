@@ -47,7 +47,7 @@ const Icon = ({ name: Name, color = colors.yelow }: NonNullable<MenuItem['icon']
     {typeof Name === 'function' ? (
       <Name width={20} height={20} color={colors.white} />
     ) : (
-      <Picture source={Name as never} style={StyleSheet.absoluteFill} />
+      <Picture source={Name} style={StyleSheet.absoluteFill} />
     )}
   </View>
 );
