@@ -9,6 +9,8 @@ export type AppModalProps = PropsWithChildren<
     /** What the layer asks or offers, for screen readers. */
     label: string;
     isVisible: boolean;
+    /** For both the phone's back button and a press beside the content. */
+    onClose?: () => void;
     onBackButtonPress?: () => void;
     onBackdropPress?: () => void;
   }
@@ -24,8 +26,9 @@ const animationType = platformName() === 'ios' ? 'none' : 'fade';
 export const AppModal = ({
   isVisible,
   label,
-  onBackButtonPress,
-  onBackdropPress,
+  onClose,
+  onBackButtonPress = onClose,
+  onBackdropPress = onClose,
   children,
   ...rest
 }: AppModalProps) => (

@@ -49,7 +49,7 @@ const Section = ({ title, entries, isDelivered = false }: SectionProps) => {
   );
 };
 
-type Props = Omit<AppModalProps, 'label' | 'onBackButtonPress' | 'onBackdropPress'> & {
+type Props = Omit<AppModalProps, 'label' | 'onClose'> & {
   invitationResults: InvitationResults;
   onClosePress: () => void;
 };
@@ -65,8 +65,7 @@ export const InvitationResult = ({
   return (
     <AppModal
       label={t(success.length ? 'manageHunters.invitationSended' : 'manageHunters.unableToDeliver')}
-      onBackButtonPress={onClosePress}
-      onBackdropPress={onClosePress}
+      onClose={onClosePress}
       {...modal}
     >
       <View style={[styles.card, { maxHeight: height - 140 }]}>

@@ -28,12 +28,7 @@ export const OptionList = <Value,>({
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   return (
-    <AppModal
-      label={label}
-      isVisible={isVisible}
-      onBackButtonPress={onClose}
-      onBackdropPress={onClose}
-    >
+    <AppModal label={label} isVisible={isVisible} onClose={onClose}>
       <View style={styles.card} {...swipe}>
         <ScrollView
           // A list that fits leaves its swipes to the card.

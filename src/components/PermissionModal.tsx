@@ -27,7 +27,7 @@ export const PermissionModal = ({
     permissions.openSettings().catch(() => undefined);
   };
   return (
-    <AppModal label={t(title)} onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
+    <AppModal label={t(title)} onClose={onClose} {...modal}>
       <ShadowWrapper viewStyle={styles.card}>
         <CloseButton onPress={onClose} />
         <Text style={styles.title}>{t(title)}</Text>

@@ -72,8 +72,7 @@ export const Layers = () => {
         subTitle="What you have changed is lost otherwise."
         affirmativeButton={{ label: 'Save', action: closeDialog }}
         dismissiveButton={{ label: 'Discard', action: closeDialog }}
-        onBackButtonPress={closeDialog}
-        onBackdropPress={closeDialog}
+        onClose={closeDialog}
       />
       <PermissionModal isVisible={isAsking} onClose={() => setAsking(false)} />
       <InvitationResult

@@ -45,12 +45,7 @@ export const ChatMessageOptionsModal = ({ currentItem, closeBottomSheet, ...deed
   ].filter(Boolean);
 
   return (
-    <AppModal
-      isVisible
-      label={t('more')}
-      onBackButtonPress={closeBottomSheet}
-      onBackdropPress={closeBottomSheet}
-    >
+    <AppModal isVisible label={t('more')} onClose={closeBottomSheet}>
       <Animated.View entering={SlideInDown.duration(300)} style={styles.foot}>
         {options.length > 0 && <View style={styles.panel}>{options}</View>}
         <Button onPress={closeBottomSheet}>{t('button.cancel')}</Button>

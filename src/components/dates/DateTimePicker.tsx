@@ -121,7 +121,7 @@ export const DateTimePicker = ({
           </Text>
         </Pressable>
       </ShadowWrapper>
-      <AppModal label={label} isVisible={isOpen} onBackButtonPress={close} onBackdropPress={close}>
+      <AppModal label={label} isVisible={isOpen} onClose={close}>
         {isOpen && <Choice {...choice} onClose={close} />}
       </AppModal>
     </>

@@ -36,12 +36,7 @@ export const FormDialog = ({
     return () => clearTimeout(timer);
   }, [isVisible, tellShown]);
   return (
-    <AppModal
-      label={title}
-      isVisible={isVisible}
-      onBackButtonPress={onClose}
-      onBackdropPress={onClose}
-    >
+    <AppModal label={title} isVisible={isVisible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.place}>
         <View style={styles.card}>
           {hasCloseButton && <CloseButton style={styles.close} onPress={onClose} />}

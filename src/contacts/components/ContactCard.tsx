@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ImageSource, Participant } from '../../components/Participant';
 import { RowPress } from '../../components/RowPress';
@@ -12,20 +13,33 @@ type Props = {
   dot?: string;
   /** Was invited and has not answered yet, for screen readers. */
   isPending?: boolean;
+  disabled?: boolean;
   onPress: () => void;
+  /** At the very end of the row. */
+  children?: ReactNode;
 };
 
-export const ContactCard = ({ name, imageSource, dot, isPending, onPress }: Props) => {
+export const ContactCard = ({
+  name,
+  imageSource,
+  dot,
+  isPending,
+  disabled,
+  onPress,
+  children,
+}: Props) => {
   const { t } = useTranslation();
   return (
     <ShadowWrapper viewStyle={styles.card}>
       <RowPress
         accessibilityLabel={isPending ? `${name}, ${t('pending')}` : name}
+        disabled={disabled}
         style={styles.row}
         onPress={onPress}
       >
         <Participant showName name={name} imageSource={imageSource} containerStyle={{ flex: 1 }} />
         {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
+        {children}
       </RowPress>
     </ShadowWrapper>
   );

@@ -68,12 +68,7 @@ export const ContactSharing = ({ devices, sharingType, onClose, ...modal }: Prop
   });
 
   return (
-    <AppModal
-      label={t('hunt.sharingOff')}
-      onBackButtonPress={onClose}
-      onBackdropPress={onClose}
-      {...modal}
-    >
+    <AppModal label={t('hunt.sharingOff')} onClose={onClose} {...modal}>
       <View style={styles.card}>
         <Text style={styles.title}>{t('hunt.sharingOff')}</Text>
         <ScrollView contentContainerStyle={styles.offers} bounces={false}>

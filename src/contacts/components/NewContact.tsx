@@ -3,12 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getImageSource } from '../../components/avatars';
-import { Participant } from '../../components/Participant';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { RoundButton } from '../../components/RoundButton';
-import { RowPress } from '../../components/RowPress';
 import { ScreenFrame } from '../../components/ScreenFrame';
-import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
@@ -18,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { forgetSearch, searchForContact } from '../actions';
 import { inviteGuest, inviteUser, readAddress } from '../invite';
+import { ContactCard } from './ContactCard';
 import { PhoneContactList } from './PhoneContactList';
 import { SearchBar } from './SearchBar';
 import { SearchButton } from './SearchButton';
@@ -141,27 +139,19 @@ export const NewContact = ({ start, onClose }: Props) => {
             )}
             {!error && !found && <Text style={styles.hint}>{t('contacts.enterEmailOrPhone')}</Text>}
             {found?.id && (
-              <ShadowWrapper viewStyle={styles.card}>
-                <RowPress
-                  accessibilityLabel={found.name}
-                  disabled={isBusy}
-                  style={styles.row}
-                  onPress={() => found.id && inviteFound(inviteUser(found.id, found.search))}
-                >
-                  <Participant
-                    showName
-                    name={found.name}
-                    imageSource={getImageSource(found)}
-                    containerStyle={{ flex: 1 }}
-                  />
-                  <MaterialCommunityIcons
-                    name="account-plus"
-                    size={26}
-                    color={colors.yelow}
-                    style={{ marginHorizontal: 5 }}
-                  />
-                </RowPress>
-              </ShadowWrapper>
+              <ContactCard
+                name={found.name ?? ''}
+                imageSource={getImageSource(found)}
+                disabled={isBusy}
+                onPress={() => found.id && inviteFound(inviteUser(found.id, found.search))}
+              >
+                <MaterialCommunityIcons
+                  name="account-plus"
+                  size={26}
+                  color={colors.yelow}
+                  style={{ marginHorizontal: 5 }}
+                />
+              </ContactCard>
             )}
           </View>
         }
@@ -175,12 +165,4 @@ const styles = StyleSheet.create({
   answer: { gap: 12, paddingBottom: 10 },
   error: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.red },
   hint: { fontSize: 16, textAlign: 'center', color: colors.textLight },
-  card: { borderRadius: 10, backgroundColor: colors.white },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 58,
-    paddingHorizontal: 6,
-    borderRadius: 10,
-  },
 });

@@ -86,8 +86,7 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
       <AppModal
         label={open ? t(menuItems[open].label) : ''}
         isVisible={open !== undefined}
-        onBackButtonPress={() => setOpen(undefined)}
-        onBackdropPress={() => setOpen(undefined)}
+        onClose={() => setOpen(undefined)}
       >
         <View style={[{ position: 'absolute' }, place]}>
           <MenuRow {...menu} open={open} choices={<Choices of={open} commands={commands} />} />

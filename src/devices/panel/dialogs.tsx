@@ -80,8 +80,7 @@ export const SendSignal = ({ isSending, onSendSignal, onClosePress }: SignalProp
       title={t('deviceAttributes.attr.soundSignal')}
       text={t('deviceAttributes.attr.soundSignalConfirm')}
       onClosePress={onClosePress}
-      onBackButtonPress={onClosePress}
-      onBackdropPress={onClosePress}
+      onClose={onClosePress}
     >
       <Button disabled={isSending || state === 'sending'} onPress={press}>
         {t(state === 'sent' ? 'button.yesSendAgain' : 'button.yesSend')}

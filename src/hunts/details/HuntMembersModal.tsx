@@ -25,7 +25,7 @@ export const HuntMembersModal = ({ type, members, hunt, onClose, ...modal }: Pro
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   return (
-    <AppModal label={t(type)} onBackButtonPress={onClose} onBackdropPress={onClose} {...modal}>
+    <AppModal label={t(type)} onClose={onClose} {...modal}>
       <View style={styles.card}>
         <Text accessibilityRole="header" style={styles.title}>
           {t(type)}

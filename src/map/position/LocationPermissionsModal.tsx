@@ -50,7 +50,7 @@ export const LocationPermissionsModal = ({ innerRef }: { innerRef: Ref<ModalHand
   };
   const title = t(`locationPermissions.${missing}.title`);
   return (
-    <AppModal isVisible label={title} onBackButtonPress={close} onBackdropPress={close}>
+    <AppModal isVisible label={title} onClose={close}>
       <View style={styles.card}>
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           <Picture source={pictures.IntroSetting} style={styles.picture} />

@@ -14,12 +14,7 @@ type Props = Omit<AppModalProps, 'label' | 'children'> & { onClosePress: () => v
 export const DeviceAlreadyRegistered = ({ onClosePress, ...modal }: Props) => {
   const { t } = useTranslation();
   return (
-    <AppModal
-      label={t('imeiAlreadyRegistered')}
-      onBackButtonPress={onClosePress}
-      onBackdropPress={onClosePress}
-      {...modal}
-    >
+    <AppModal label={t('imeiAlreadyRegistered')} onClose={onClosePress} {...modal}>
       <View accessibilityRole="alert" style={styles.card}>
         <CloseButton onPress={onClosePress} style={styles.close} />
         <Picture source={pictures.ImeiRegistered} contentFit="contain" style={styles.picture} />

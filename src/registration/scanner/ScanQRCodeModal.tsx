@@ -13,12 +13,7 @@ type Props = { isVisible: boolean; onConfirm: () => void };
 export const ScanQRCodeModal = ({ isVisible, onConfirm }: Props) => {
   const { t } = useTranslation();
   return (
-    <AppModal
-      label={t('howToScan1')}
-      isVisible={isVisible}
-      onBackButtonPress={onConfirm}
-      onBackdropPress={onConfirm}
-    >
+    <AppModal label={t('howToScan1')} isVisible={isVisible} onClose={onConfirm}>
       <View style={styles.card}>
         <View style={styles.picture}>
           <Picture source={pictures.Barkcode} contentFit="contain" style={styles.code} />

@@ -13,12 +13,7 @@ type Props = { isVisible: boolean; onClose: () => void; toMail: () => void };
 export const CancelSubscriptionModal = ({ isVisible, onClose, toMail }: Props) => {
   const { t } = useTranslation();
   return (
-    <AppModal
-      label={t('dataPlan.cancelSubscription')}
-      isVisible={isVisible}
-      onBackButtonPress={onClose}
-      onBackdropPress={onClose}
-    >
+    <AppModal label={t('dataPlan.cancelSubscription')} isVisible={isVisible} onClose={onClose}>
       <View style={styles.card}>
         <CloseButton onPress={onClose} style={styles.close} />
         <MaterialCommunityIcons
