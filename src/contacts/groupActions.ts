@@ -5,6 +5,7 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { list, number } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
+import { deletePhoto } from '../components/photos/deletePhoto';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
 import type { RootState, Step } from '../store/types';
 import { sharingChange } from './actions';
@@ -141,11 +142,7 @@ export const uploadContactGroupPhoto =
 export const deleteContactGroupPhoto = (groupId: number) =>
   change(
     groupId,
-    backendSend({
-      method: 'deleteContactGroupPhoto',
-      verb: 'delete',
-      path: `contacts/group/${groupId}/delete/photo?aws=1`,
-    }),
+    deletePhoto({ method: 'deleteContactGroupPhoto', owner: `contacts/group/${groupId}` }),
     () => set.groupPhotoDeleted(),
   );
 
@@ -215,11 +212,10 @@ export const updateMemberContactGroupSharing = (
 ) => {
   const setting = `group_${shared}`;
   const value = Number(isShared);
+  const body = { id: groupId, setting, value };
   return change(
     groupId,
-    sendSharing('updateMemberContactGroupSharing', `contacts/group/share/member/${groupId}`, {
-      ...{ id: groupId, setting, value },
-    }),
+    sendSharing('updateMemberContactGroupSharing', `contacts/group/share/member/${groupId}`, body),
     ({ contacts }) =>
       set.setContactGroupContacts(
         contacts.map(member =>

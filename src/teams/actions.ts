@@ -13,6 +13,7 @@ import { backendRead } from '../api/backendRead';
 import { asFormText, backendSend } from '../api/backendSend';
 import { list, number } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
+import { deletePhoto } from '../components/photos/deletePhoto';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
 import type { Step } from '../store/types';
 import { type TeamRecord, teamInviteRecord, teamMemberRecord, teamRecord } from './records';
@@ -207,12 +208,7 @@ export const uploadTeamPhoto = (teamId: number, photo: PickedPhoto) =>
   });
 
 export const deleteTeamPhoto = (teamId: number) =>
-  backendSend({
-    method: 'deleteTeamPhoto',
-    verb: 'delete',
-    path: `team/${teamId}/delete/photo?aws=1`,
-    accepts: isStatus200Reply,
-  });
+  deletePhoto({ method: 'deleteTeamPhoto', owner: `team/${teamId}`, accepts: isStatus200Reply });
 
 /** The answer to the latest choice of a team: false when it got lost. */
 let groundsReply: Promise<unknown> = Promise.resolve(false);

@@ -1,9 +1,10 @@
-import { backendCall, describeFailure, isObject, isRefused } from '../../api/backendCall';
+import { describeFailure, isObject, isRefused } from '../../api/backendCall';
 import { apiClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { rememberAsker, watchUser } from '../../api/formerUser';
 import { log } from '../../api/log';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import { deletePhoto } from '../../components/photos/deletePhoto';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import type { Step } from '../../store/types';
 import { getUser, setUser } from '../actions';
@@ -60,11 +61,10 @@ const isTaken = ({ data }: { data: unknown }) => typeof data !== 'string' && !is
 const upload = (photo: PickedPhoto) =>
   uploadPhoto({ method: 'handleUploadPhoto Account', owner: 'users', photo, accepts: isTaken });
 
-const deletePhoto = () =>
-  backendCall({
+const remove = () =>
+  deletePhoto({
     method: 'deletePhoto Account',
-    url: `${BASE_URL}users/delete/photo?aws=1`,
-    request: url => apiClient.delete(url),
+    owner: 'users',
     accepts: ({ data }) => !isRefused(data),
   });
 
@@ -79,7 +79,7 @@ export const saveProfile =
     if (!isStillSignedIn()) return;
     dispatch(setUser(result, false));
     if (photo === undefined || (photo === null && !storedPhoto)) return;
-    const isDone = (await dispatch(photo ? upload(photo) : deletePhoto())) !== false;
+    const isDone = (await dispatch(photo ? upload(photo) : remove())) !== false;
     await dispatch(getUser());
     return isDone ? undefined : 'account.error.saveFailed';
   };

@@ -1,6 +1,7 @@
 import { isRefused, isStatus200Reply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 import type { PhotoChange, PickedPhoto } from '../../components/photos';
+import { deletePhoto } from '../../components/photos/deletePhoto';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import { showSuccess } from '../../components/toast';
 import type { Step } from '../../store/types';
@@ -18,11 +19,10 @@ const putProfile = (id: number, body: DeviceProfile) =>
     accepts: isStatus200Reply,
   });
 
-const deletePhoto = (id: number) =>
-  backendSend({
+const removePhoto = (id: number) =>
+  deletePhoto({
     method: 'handleDeletePhoto DeviceSettings',
-    verb: 'delete',
-    path: `devices/${id}/delete/photo?aws=1`,
+    owner: `devices/${id}`,
     accepts: ({ data }) => !isRefused(data),
   });
 
@@ -71,7 +71,7 @@ export const saveProfile =
     const { id, data } = device;
     const isSaved = await dispatch(putProfile(id, profile));
     const isRemoved = photo === null && Boolean(data?.photo);
-    if (!isSaved || (isRemoved && !(await dispatch(deletePhoto(id))))) return false;
+    if (!isSaved || (isRemoved && !(await dispatch(removePhoto(id))))) return false;
     dispatch(showEverywhere(id));
     showSuccess('deviceSettings.success.message', { title: 'deviceSettings.success.title' });
     return true;
