@@ -1,10 +1,4 @@
-import {
-  type Browser,
-  type BrowserContextOptions,
-  test as base,
-  expect,
-  type Page,
-} from '@playwright/test';
+import { type BrowserContextOptions, test as base, expect, type Page } from '@playwright/test';
 import { type Backend, createBackend } from '../backend/backend';
 import type { ScenarioName } from '../backend/scenarios';
 import { skipIntro } from './storedState';
@@ -21,6 +15,8 @@ type Fixtures = {
   open: (address?: string) => Promise<void>;
   /** Signs in as the demo hunter, past the welcome layer. */
   signIn: (email?: string, address?: string) => Promise<void>;
+  /** Somebody else with a phone of his own. */
+  signInElsewhere: (email: string, phone?: BrowserContextOptions) => Promise<Page>;
   /** What the page complained about; empty at the end of each test unless it says otherwise. */
   complaints: string[];
   /** What the phone has stored before the test begins. */
@@ -82,22 +78,17 @@ export const test = base.extend<Options & Fixtures>({
       await enter(page, email);
     });
   },
+  signInElsewhere: async ({ browser, backend: { url } }, use) => {
+    await use(async (email, phone) => {
+      const page = await (await browser.newContext(phone)).newPage();
+      await skipIntro(page, url);
+      await page.goto(url);
+      await enter(page, email);
+      await expect(page.getByTestId('tab-Team')).toBeVisible();
+      return page;
+    });
+  },
 });
-
-/** Somebody else with a phone of his own. */
-export const signInElsewhere = async (
-  browser: Browser,
-  { url }: Backend,
-  email: string,
-  phone?: BrowserContextOptions,
-) => {
-  const page = await (await browser.newContext(phone)).newPage();
-  await skipIntro(page, url);
-  await page.goto(url);
-  await enter(page, email);
-  await expect(page.getByTestId('tab-Team')).toBeVisible();
-  return page;
-};
 
 const HOUR = 3_600_000;
 

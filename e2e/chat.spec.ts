@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { threadsOf } from '../backend/families/chat';
 import { findChromium } from '../scripts/findChromium.mjs';
-import { button, expect, signInElsewhere, test } from './app';
+import { button, expect, test } from './app';
 import { loseReply } from './replies';
 
 test.use({
@@ -27,12 +27,11 @@ const write = async (page: Page, text: string) => {
 
 test('what one writes the other reads at once, and the ticks tell when', async ({
   page,
-  browser,
-  backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   await openChatWith(page, 'Karin Holm');
   await expect(page.getByText('Fresh tracks at the north bog')).toBeVisible();
   await write(page, 'Hello');
@@ -95,9 +94,8 @@ const hold = async (page: Page, name: string) => {
 
 test('a photo, a document, a film and a voice message arrive, and open there', async ({
   page,
-  browser,
-  backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
   await openChatWith(page, 'Karin Holm');
@@ -116,7 +114,7 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await button(page, 'Send').click();
   await expect(button(page, 'Record a voice message')).toBeVisible();
 
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   await openChatWith(karins, 'Demo Hunter');
   await button(karins, 'Picture').click();
   await expect(karins.getByRole('dialog', { name: 'Picture' }).locator('img')).toBeVisible();
@@ -143,9 +141,9 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await expect(karins.getByText('File was saved')).toBeVisible();
 });
 
-test('a group is made, renamed, joined and deleted', async ({ page, browser, backend, signIn }) => {
+test('a group is made, renamed, joined and deleted', async ({ page, signIn, signInElsewhere }) => {
   await signIn();
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   for (const one of [page, karins]) {
     await one.getByTestId('tab-ChatList').click();
     await one.getByRole('tab', { name: 'Group Chat' }).click();

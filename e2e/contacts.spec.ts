@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { groupsOf } from '../backend/families/contactGroups';
 import { contactsOf } from '../backend/families/contacts';
-import { button, expect, goBack, signInElsewhere, test, toggle } from './app';
+import { button, expect, goBack, test, toggle } from './app';
 import { holdReply, loseReply } from './replies';
 
 const openContacts = async (page: Page) => {
@@ -15,12 +15,12 @@ test.beforeEach(async ({ page }) => {
 
 test('a request goes from one phone to the other, and is accepted there', async ({
   page,
-  browser,
   backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
-  const annas = await signInElsewhere(browser, backend, 'anna@example.com');
+  const annas = await signInElsewhere('anna@example.com');
   await openContacts(annas);
   await openContacts(page);
   await button(page, 'Search for a new contact').click();
@@ -117,13 +117,13 @@ test('friends in the address book are invited, and a wrong number is put right f
 
 test('"off" means off: a contact sees and commands only what he may', async ({
   page,
-  browser,
   backend,
   signIn,
+  signInElsewhere,
 }) => {
   const bella = backend.model.hunt.trackers.find(({ name }) => name === 'Bella');
   await signIn();
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   await expect(karins.getByLabel('Bella', { exact: true })).toBeVisible();
   await openContacts(page);
   await button(page, 'Karin Holm').click();
@@ -148,12 +148,11 @@ test('"off" means off: a contact sees and commands only what he may', async ({
 
 test('a contact and a group close when they are gone, and a new name shows', async ({
   page,
-  browser,
-  backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   await openContacts(page);
   await button(page, 'Karin Holm').click();
   await openContacts(karins);
@@ -176,12 +175,11 @@ test('a contact and a group close when they are gone, and a new name shows', asy
 
 test('a code shown on one phone is read by the other', async ({
   page,
-  browser,
-  backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
-  const annas = await signInElsewhere(browser, backend, 'anna@example.com');
+  const annas = await signInElsewhere('anna@example.com');
   await annas.getByTestId('drawer-open').click();
   await annas.getByText('Anna Lind').first().click();
   await button(annas, 'QR').click();

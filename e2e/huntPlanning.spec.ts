@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
-import { button, expect, goBack, signInElsewhere, test } from './app';
+import { button, expect, goBack, test } from './app';
 import { loseReply } from './replies';
 
 const openHunts = async (page: Page, view: string) => {
@@ -72,13 +72,13 @@ test('a leader plans one hunt and invites each once, whatever gets lost', async 
 
 test('who is invited answers, reads about the hunt and leaves it, and its leader calls it off', async ({
   page,
-  browser,
   backend,
   signIn,
+  signInElsewhere,
 }) => {
   const hunt = huntsOf(backend.model).find(({ id }) => id === LONG_LAKE);
   await signIn();
-  const olles = await signInElsewhere(browser, backend, 'olle@example.com');
+  const olles = await signInElsewhere('olle@example.com');
   await openHunts(olles, 'Planned');
   await button(olles, 'Invitations 1').click();
   backend.faults.answer(/accept-invite/, { body: 'Bad Gateway' }, 1);
@@ -130,9 +130,9 @@ test('who is invited answers, reads about the hunt and leaves it, and its leader
 
 test('a hunt begins by the clock of whoever plans it, also on the day that it changes, and abroad', async ({
   page,
-  browser,
   backend,
   signIn,
+  signInElsewhere,
 }) => {
   const dayBefore = new Date('2027-03-27T10:00:00Z');
   await page.clock.setSystemTime(dayBefore);
@@ -150,7 +150,7 @@ test('a hunt begins by the clock of whoever plans it, also on the day that it ch
   expect(hunt).toMatchObject({ start: '2027-03-28 06:00:00', end: '2027-03-28 15:00:00' });
 
   const abroad = { timezoneId: 'America/New_York' };
-  const other = await signInElsewhere(browser, backend, 'demo@example.com', abroad);
+  const other = await signInElsewhere('demo@example.com', abroad);
   await other.clock.setSystemTime(dayBefore);
   await openHunts(other, 'Planned');
   await other.getByRole('button', { name: 'Manage' }).first().click();

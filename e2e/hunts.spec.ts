@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/families/hunts';
-import { button, expect, goBack, signInElsewhere, test } from './app';
+import { button, expect, goBack, test } from './app';
 import { loseReply } from './replies';
 import { readStored } from './storedState';
 
@@ -15,12 +15,12 @@ const [KOPPANGEN, LONG_LAKE, BEAR_MOUNTAIN] = [901, 902, 903];
 
 test('a leader starts his hunt and ends it, and the others are called to the map', async ({
   page,
-  browser,
   backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
-  const karins = await signInElsewhere(browser, backend, 'karin@example.com');
+  const karins = await signInElsewhere('karin@example.com');
   // The call comes above whatever lies on her map.
   await karins.getByTestId('centre-button').click();
   await karins.getByRole('menuitem', { name: 'Geofence' }).click();
@@ -99,7 +99,12 @@ test('the check list gets phone and dog ready, and its hunt onto the map', async
   await expect.poll(() => hunt?.choserIds).toEqual([1001]);
 });
 
-test('others join a hunt by its code or its number', async ({ page, browser, backend, signIn }) => {
+test('others join a hunt by its code or its number', async ({
+  page,
+  backend,
+  signIn,
+  signInElsewhere,
+}) => {
   const isIn = (huntId: number, userId: number) =>
     huntsOf(backend.model)
       .find(({ id }) => id === huntId)
@@ -109,7 +114,7 @@ test('others join a hunt by its code or its number', async ({ page, browser, bac
   await button(page, 'QR').click();
   const code = await page.getByRole('img', { name: 'Join hunt as participant' }).screenshot();
 
-  const annas = await signInElsewhere(browser, backend, 'anna@example.com');
+  const annas = await signInElsewhere('anna@example.com');
   await annas.getByTestId('tab-HuntsScreen').click();
   await button(annas, 'QR').click();
   const chooser = annas.waitForEvent('filechooser');

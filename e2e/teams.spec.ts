@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
 import { tagsOf } from '../backend/families/tags';
 import { teamsOf } from '../backend/families/teams';
-import { button, expect, goBack, signInElsewhere, test } from './app';
+import { button, expect, goBack, test } from './app';
 
 const openTeam = async (page: Page, name: string) => {
   await page.getByTestId('tab-Team').click();
@@ -31,14 +31,13 @@ test('a leader deletes his team, and hears when it is still there', async ({
 
 test('an invitation goes from one phone to the other, and who joins sees his new team', async ({
   page,
-  browser,
-  backend,
   signIn,
+  signInElsewhere,
 }) => {
   await signIn();
   await page.getByTestId('tab-Team').click();
   await expect(button(page, 'Invitations 1')).toBeVisible();
-  const eriks = await signInElsewhere(browser, backend, 'erik@example.com');
+  const eriks = await signInElsewhere('erik@example.com');
   await openTeam(eriks, 'Bear week');
   await button(eriks, 'Invite hunters').click();
   await button(eriks, 'Allow').click();
