@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { readStored } from './storedState';
+import { access, readStored } from './storedState';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name }).click();
@@ -73,6 +73,9 @@ test('logging out takes the account from the phone and leaves the phone as it is
   page,
   signIn,
 }) => {
+  const hisWay = { user_id: 1001, positions: [{ latitude: 61.3, longitude: 14.6 }] };
+  await access(page, { key: 'hunterTrails', value: { trails: [hisWay] } });
+  await page.reload();
   const calls: string[] = [];
   page.on('request', request => calls.push(new URL(request.url()).pathname));
   await press(page, 'App Settings');
@@ -89,6 +92,7 @@ test('logging out takes the account from the phone and leaves the phone as it is
   await expect(page.getByText('Sign in', { exact: true })).toBeVisible();
   expect(calls).not.toContain('/users/logout');
   await expect.poll(() => readStored(page, 'userReducer')).toMatchObject({ data: {}, pois: [] });
+  await expect.poll(() => access(page, { key: 'hunterTrails' })).toEqual({ trails: [] });
 
   await signIn('karin@example.com');
   await press(page, 'App Settings');

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 type Step = { key: string; value?: unknown };
 
 /** What the app has stored under a key; with a value, that one is stored first. */
-const access = (page: Page, step: Step): Promise<unknown> =>
+export const access = (page: Page, step: Step): Promise<unknown> =>
   page.evaluate(
     ({ key, value }) =>
       new Promise((resolve, reject) => {

@@ -10,6 +10,7 @@ import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { INTERVALS } from '../resources/intervals';
 import { signedOut } from '../store/makeReducer';
+import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
@@ -43,6 +44,8 @@ export const forgetUser = (): Step => (dispatch, getState) => {
   const { orders } = getState().subscriptionReducer;
   keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   dispatch(signedOut());
+  // Some of it is else written only when the app is left: his trails would wait for the next user.
+  saveState();
 };
 
 /** Without the password nothing can sign in again by itself. */
