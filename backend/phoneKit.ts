@@ -20,7 +20,7 @@ export const phoneOf = (model: Model, userId: number, signal: Signal = (_, ask) 
     reducer: rootReducer,
     middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
   });
-  store.dispatch(storeUser({ ...user?.profile, id: userId }));
+  store.dispatch(storeUser({ ...user?.profile, id: userId } as never));
   const adapter: typeof apiClient.defaults.adapter = async config => {
     const { pathname, searchParams: query } = new URL(String(config.url), 'http://local');
     const path = pathname.slice(1);

@@ -5,7 +5,7 @@ export type Account = {
   id: number;
   password: string;
   isVerified: boolean;
-  profile: Record<string, unknown> & { email: string; name: string };
+  profile: Record<string, unknown> & { email: string; name: string; photo: string | null };
 };
 
 /** They like the app and have said so: nobody who tries it is asked. */

@@ -9,14 +9,14 @@ import {
   type SignedInCall,
   textIn,
 } from '../router';
-import { dropFile, keepPicture } from '../uploads';
 import { threadsOf } from './chat';
 import { subscriptionsOf } from './dataPlans';
 import { dropLicences } from './licences';
 import { findByEmail, isGoodPassword } from './passwords';
+import { photosIn } from './photos';
 import { dropTokens } from './users';
 
-const PHOTOS = 'uploads/user/photo/';
+const photos = photosIn('uploads/user/photo/');
 
 /** What people write into their profile themselves. */
 const ownFields = [
@@ -94,20 +94,6 @@ const update = ({ user, form, headers, model }: SignedInCall) => {
   return reply({ status: 200, data: { ...user.profile, PHPSESSID, JSESSIONID } });
 };
 
-const deletePhoto = ({ user, model }: SignedInCall) => {
-  dropFile(model, PHOTOS, user.profile.photo);
-  user.profile.photo = null;
-  return done;
-};
-
-const uploadPhoto = async (call: SignedInCall) => {
-  const photo = await keepPicture(call.model, PHOTOS, call.form.get('file'));
-  if (!photo) return badRequest;
-  deletePhoto(call);
-  call.user.profile.photo = photo;
-  return reply({ status: 200, photo });
-};
-
 /** Out of the very list, which others hold, too. */
 const dropFrom = <Item>(list: Item[], isDropped: (item: Item) => boolean) =>
   list.splice(0, list.length, ...list.filter(item => !isDropped(item)));
@@ -123,7 +109,7 @@ const dropTalks = ({ user, model }: SignedInCall) =>
 
 const deleteAccount = (call: SignedInCall) => {
   const { user, model } = call;
-  deletePhoto(call);
+  photos.remove(user.profile, call);
   dropLicences(call);
   dropTokens(call);
   dropTrackers(call);
@@ -137,7 +123,7 @@ const deleteAccount = (call: SignedInCall) => {
 export const accounts = [
   openRoute('POST', 'users/register', register),
   route('POST', 'users/update', update),
-  route('POST', 'users/upload/photo', uploadPhoto),
-  route('DELETE', 'users/delete/photo', deletePhoto),
+  route('POST', 'users/upload/photo', call => photos.upload(call.user.profile, call)),
+  route('DELETE', 'users/delete/photo', call => photos.remove(call.user.profile, call)),
   route('DELETE', 'users/trash/account', deleteAccount),
 ];

@@ -1,10 +1,10 @@
 import { rowIdOf } from '../hunt/records';
 import type { Account, Model } from '../model';
-import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
+import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
-import { dropFile, keepPicture } from '../uploads';
 import { type Circle, show, shownBy } from './circles';
 import { contactRecords } from './contacts';
+import { photosIn } from './photos';
 import { adminGroupsOf } from './sharing';
 
 type Group = Circle & {
@@ -16,7 +16,7 @@ type Group = Circle & {
   chatId: number | null;
 };
 
-const PHOTOS = 'uploads/group/photo/';
+const photos = photosIn('uploads/group/photo/');
 
 export const groupsOf = createState((_model: Model): Group[] => [
   {
@@ -44,7 +44,7 @@ export const peopleOf = ({ ownerId, memberIds }: Group) => [ownerId, ...memberId
 /** With a group of which the user is a member, or, for an owner's route, his own. */
 const forGroup =
   (
-    handle: (group: Group, call: SignedInCall) => ReturnType<typeof reply>,
+    handle: (group: Group, call: SignedInCall) => Reply | Promise<Reply>,
     { isOwners = false } = {},
   ) =>
   (call: SignedInCall) => {
@@ -138,22 +138,6 @@ const addMembers = forOwner((group, { model, body }) => {
   return done;
 });
 
-const uploadPhoto = async (call: SignedInCall) => {
-  const { model, user, params, form } = call;
-  const group = groupsOf(model).find(({ id }) => id === Number(params.id));
-  const photo = group?.ownerId === user.id && (await keepPicture(model, PHOTOS, form.get('file')));
-  if (!group || !photo) return badRequest;
-  dropFile(model, PHOTOS, group.photo);
-  group.photo = photo;
-  return reply({ status: 200, photo });
-};
-
-const deletePhoto = forOwner((group, { model }) => {
-  dropFile(model, PHOTOS, group.photo);
-  group.photo = null;
-  return done;
-});
-
 const remove = forOwner((group, { model }) => {
   const groups = groupsOf(model);
   groups.splice(groups.indexOf(group), 1);
@@ -217,12 +201,12 @@ export const contactGroups = [
   route('GET', 'sharing/admin/group/devices', controlled),
   route('POST', 'contacts/group/create', create),
   route('POST', 'contacts/group/join/:id', join),
-  route('POST', 'contacts/group/:id/upload/photo', uploadPhoto),
+  route('POST', 'contacts/group/:id/upload/photo', forOwner(photos.upload)),
   route('PUT', 'contacts/group-name/:id', rename),
   route('PUT', 'contacts/group-contacts/:id', addMembers),
   route('PUT', 'contacts/group/share/:id', forOwner(share)),
   route('PUT', 'contacts/group/share/member/:id', forGroup(share)),
-  route('DELETE', 'contacts/group/:id/delete/photo', deletePhoto),
+  route('DELETE', 'contacts/group/:id/delete/photo', forOwner(photos.remove)),
   route('DELETE', 'contacts/group/:id', remove),
   route('DELETE', 'contacts/group-contact/:id', removeMember),
   route('DELETE', 'contacts/leave-group/:id', leave),

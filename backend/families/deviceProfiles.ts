@@ -1,9 +1,9 @@
 import { profileDetails, sensorsOf } from '../hunt/records';
-import { badRequest, done, reply, route } from '../router';
-import { dropFile, keepPicture } from '../uploads';
+import { done, reply, route } from '../router';
 import { forTracker } from './deviceCommands';
+import { photosIn } from './photos';
 
-const PHOTOS = 'uploads/device/photo/';
+const photos = photosIn('uploads/device/photo/');
 
 const save = forTracker((tracker, { body }) => {
   const profile = body as Record<string, unknown>;
@@ -16,22 +16,8 @@ const save = forTracker((tracker, { body }) => {
   return done;
 });
 
-const deletePhoto = forTracker((tracker, { model }) => {
-  dropFile(model, PHOTOS, tracker.photo);
-  tracker.photo = null;
-  return done;
-});
-
-const uploadPhoto = forTracker(async (tracker, call) => {
-  const photo = await keepPicture(call.model, PHOTOS, call.form.get('file'));
-  if (!photo) return badRequest;
-  dropFile(call.model, PHOTOS, tracker.photo);
-  tracker.photo = photo;
-  return reply({ status: 200, photo });
-});
-
 export const deviceProfiles = [
   route('PUT', 'devices/:id', save),
-  route('POST', 'devices/:id/upload/photo', uploadPhoto),
-  route('DELETE', 'devices/:id/delete/photo', deletePhoto),
+  route('POST', 'devices/:id/upload/photo', forTracker(photos.upload)),
+  route('DELETE', 'devices/:id/delete/photo', forTracker(photos.remove)),
 ];

@@ -1,11 +1,9 @@
 import type { Account, Model } from '../model';
 import { badRequest, data, done, type Reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
-import { dropFile, keepPicture } from '../uploads';
 import { demoTeams, type Team } from '../world/teams';
 import { notify } from './notifications';
-
-const PHOTOS = 'uploads/team/photo/';
+import { photosIn } from './photos';
 
 export const teamsOf = createState((_model: Model): Team[] => structuredClone(demoTeams));
 
@@ -94,27 +92,15 @@ const rename = forLeader((team, { model, form }) => {
   return done;
 });
 
-const uploadPhoto = forLeader(async (team, { model, form }) => {
-  const photo = await keepPicture(model, PHOTOS, form.get('file'));
-  if (!photo) return badRequest;
-  dropFile(model, PHOTOS, team.photo);
-  team.photo = photo;
-  tellTeam(model, team, 'getTeams');
-  return done;
-});
-
-const deletePhoto = forLeader((team, { model }) => {
-  dropFile(model, PHOTOS, team.photo);
-  team.photo = null;
-  tellTeam(model, team, 'getTeams');
-  return done;
-});
+const photos = photosIn<Team>('uploads/team/photo/', (team, { model }) =>
+  tellTeam(model, team, 'getTeams'),
+);
 
 const remove = forLeader((team, call) => {
   const teams = teamsOf(call.model);
   teams.splice(teams.indexOf(team), 1);
-  dropFile(call.model, PHOTOS, team.photo);
-  tellTeam(call.model, team, 'getTeams');
+  // Which tells the others, too.
+  photos.remove(team, call);
   return list(call);
 });
 
@@ -138,7 +124,7 @@ export const teams = [
   route('POST', 'team', create),
   route('PUT', 'team/:id', rename),
   route('DELETE', 'team/:id', remove),
-  route('POST', 'team/:id/upload/photo', uploadPhoto),
-  route('DELETE', 'team/:id/delete/photo', deletePhoto),
+  route('POST', 'team/:id/upload/photo', forLeader(photos.upload)),
+  route('DELETE', 'team/:id/delete/photo', forLeader(photos.remove)),
   route('DELETE', 'team/:id/user/:user', removeMember),
 ];
