@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
   text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: colors.brown },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
   button: { flex: 1, width: undefined },
   // Two of them side by side on a small phone need the room for their words.
   narrow: { paddingHorizontal: 6 },

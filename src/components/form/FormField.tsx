@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { colors } from '../../resources/colors';
 import { FieldHint } from '../FieldHint';
+import { FittedText } from '../FittedText';
 import { Text } from '../Text';
 import { TextInput, type TextInputHandle } from '../TextInput';
 import { useFocus } from '../useFocus';
@@ -17,9 +18,11 @@ export const FieldError = ({ children }: { children?: string }) =>
 /** The name of a field, small above its text. */
 export const FieldLabel = ({ children }: { children?: string }) => (
   <View aria-hidden style={styles.label}>
-    <Text numberOfLines={1} style={styles.labelText}>
-      {children}
-    </Text>
+    {children ? (
+      <FittedText lines={1} style={styles.labelText}>
+        {children}
+      </FittedText>
+    ) : null}
   </View>
 );
 
@@ -105,9 +108,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 7,
     left: 18,
-    right: 18,
+    right: 8,
     pointerEvents: 'none',
   },
-  labelText: { fontSize: 12, color: colors.textLight },
+  labelText: { textAlign: 'left', fontSize: 12, color: colors.textLight },
   error: { fontSize: 15, lineHeight: 20, color: colors.red, marginTop: 6, marginHorizontal: 4 },
 });

@@ -15,8 +15,11 @@ type CardProps = PropsWithChildren<{
   onClose?: () => void;
 }>;
 
-/** Clear of the tab bar. */
-const GAP = 20;
+/** Clear of the tab bar and the round button that rises from it. */
+const GAP = 30;
+
+/** Points; on a low phone the picture leaves the room to the words and buttons. */
+const PICTURE = 182;
 
 /** Lies on the map, whose tab bar stays in reach. */
 export const MapCard = ({ title, description, onClose, children }: CardProps) => {
@@ -26,7 +29,11 @@ export const MapCard = ({ title, description, onClose, children }: CardProps) =>
     <View style={styles.layer}>
       <View style={[styles.card, { maxHeight }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          <Picture source={pictures.GeofenceGif} contentFit="contain" style={styles.picture} />
+          <Picture
+            source={pictures.GeofenceGif}
+            contentFit="contain"
+            style={{ width: 190, height: Math.min(PICTURE, height / 4.5) }}
+          />
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
@@ -62,7 +69,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 20px rgba(0,0,0,0.35)',
   },
   content: { alignItems: 'center', padding: 20, gap: 12 },
-  picture: { width: 190, height: 182 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 22, textAlign: 'center', color: colors.black },
   description: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.black },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', width: '100%', marginTop: 4 },
