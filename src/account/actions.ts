@@ -6,6 +6,7 @@ import { BASE_URL } from '../api/config';
 import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
 import { withTime } from '../api/withTime';
+import { downloads } from '../platform/downloads';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { INTERVALS } from '../resources/intervals';
@@ -37,12 +38,13 @@ export const setUser =
 
 /**
  * All of him that this phone has, but for the trackers that he has begun to pay. The photos of what was
- * never sent lie beside the store.
+ * never sent lie beside the store, and so do the files of his chats that he has opened.
  */
 export const forgetUser = (): Step => (dispatch, getState) => {
   dropLogins();
   const { orders } = getState().subscriptionReducer;
   keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
+  downloads.forgetAll();
   dispatch(signedOut());
   // Some of it is else written only when the app is left: his trails would wait for the next user.
   saveState();

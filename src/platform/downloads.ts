@@ -2,6 +2,7 @@ import { File } from 'expo-file-system';
 import {
   cacheDirectory,
   createDownloadResumable,
+  deleteAsync,
   getContentUriAsync,
   makeDirectoryAsync,
 } from 'expo-file-system/legacy';
@@ -22,6 +23,8 @@ const types: Record<string, string> = {
 
 const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? '*/*';
 
+const all = `${cacheDirectory}downloads/`;
+
 /** Lets the other app read a file that belongs to this one. */
 const GRANT_READING = 1;
 
@@ -38,7 +41,7 @@ const askWhere = async (name: string) => {
 export const downloads: Downloads = {
   fetch: async (url, name, onProgress) => {
     // Of its own: the same file may be on its way twice.
-    const folder = `${cacheDirectory}downloads/${Date.now()}/`;
+    const folder = `${all}${Date.now()}/`;
     await makeDirectoryAsync(folder, { intermediates: true });
     const task = createDownloadResumable(url, folder + name, {}, progress => {
       const { totalBytesWritten, totalBytesExpectedToWrite } = progress;
@@ -69,5 +72,8 @@ export const downloads: Downloads = {
       type: typeOf(uri),
       flags: GRANT_READING,
     });
+  },
+  forgetAll: () => {
+    deleteAsync(all, { idempotent: true }).catch(() => undefined);
   },
 };

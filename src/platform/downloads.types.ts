@@ -8,4 +8,6 @@ export type Downloads = {
   save: (uri: string, name: string) => Promise<boolean>;
   /** Shows a fetched file in another app. */
   open: (uri: string) => Promise<void>;
+  /** Leaves only what was saved. */
+  forgetAll: () => void;
 };

@@ -34,15 +34,22 @@ const save = async (uri: string, name: string) => {
   return true;
 };
 
+const fetched: string[] = [];
+
 export const downloads: Downloads = {
   fetch: async (url, _name, onProgress) => {
     const reply = await fetch(url);
     if (reply.status !== 200) throw new Error(`The download has ended with ${reply.status}`);
-    return URL.createObjectURL(await readAll(reply, onProgress));
+    const address = URL.createObjectURL(await readAll(reply, onProgress));
+    fetched.push(address);
+    return address;
   },
   savePhoto: async (uri, name) => {
     await save(uri, name);
   },
   save,
   open: async uri => follow({ href: uri, target: '_blank' }),
+  forgetAll: () => {
+    for (const address of fetched.splice(0)) URL.revokeObjectURL(address);
+  },
 };
