@@ -46,11 +46,13 @@ export const showMeInPanel = (): Step => (dispatch, getState) => {
   dispatch(open(ownRecord(getState())));
 };
 
-/** Adds a corner where something on the map was pressed while an outline is drawn. */
+/** Adds a corner where something on the map was pressed while an outline is drawn; twice there is once. */
 const addCorner =
   ({ latitude, longitude }: Point): Step =>
   (dispatch, getState) => {
     const { editingGeoFence } = getState().userReducer;
+    const last = editingGeoFence.coordinates.at(-1);
+    if (last?.latitude === latitude && last.longitude === longitude) return;
     const coordinates = [...editingGeoFence.coordinates, { latitude, longitude }];
     dispatch(setEditingGeoFence({ ...editingGeoFence, coordinates }));
   };
