@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     gap: 3,
     paddingHorizontal: 2,
+    paddingVertical: 5,
   },
   picture: { width: 25, height: 25 },
   badge: {

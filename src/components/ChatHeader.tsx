@@ -10,6 +10,9 @@ import { pictures } from '../resources/images/pictures';
 /** Free space between a header's upper edge and its buttons. */
 const EDGE = 20;
 
+/** As wide as a header's button. */
+export const SLOT = 50;
+
 /** An iPhone's header reaches up behind the clock and the camera; its buttons stand below them. */
 export const useHeaderRoom = () => {
   const { top } = useSafeAreaInsets();
@@ -48,8 +51,8 @@ export const ChatHeader = ({
       <View style={styles.band}>
         {!bgFill && <MapGround />}
         <View style={styles.slot}>{renderLeft}</View>
-        <View style={[styles.title, !renderRight && styles.wide]}>{children}</View>
-        <View style={renderRight ? [styles.slot, styles.end] : styles.spare}>{renderRight}</View>
+        <View style={styles.title}>{children}</View>
+        {renderRight && <View style={[styles.slot, styles.end]}>{renderRight}</View>}
       </View>
     </View>
   );
@@ -66,10 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brown,
     overflow: 'hidden',
   },
-  slot: { minWidth: 50 },
+  slot: { minWidth: SLOT },
   end: { alignItems: 'flex-end' },
   title: { flex: 1, alignItems: 'center', paddingHorizontal: 8 },
-  // Keeps a title in the middle, and gives way to one that is too long for it.
-  spare: { flexGrow: 1000, maxWidth: 50 },
-  wide: { flexBasis: 'auto' },
 });

@@ -55,7 +55,11 @@ export const Header = ({
             <images.Arrow color={arrowStyleColor} />
           </TouchableOpacity>
           <View style={styles.title}>
-            {title ? <Heading style={titleStyle}>{title}</Heading> : null}
+            {title ? (
+              <Heading spare={0} style={titleStyle}>
+                {title}
+              </Heading>
+            ) : null}
           </View>
           {auxiliaryButton && (
             <TouchableOpacity

@@ -1,9 +1,15 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { SLOT } from './ChatHeader';
 import { fitText, spokenFor } from './fitText';
 import { Title, titleVariant } from './Title';
 
-type Props = { children: string; style?: StyleProp<TextStyle> };
+type Props = {
+  children: string;
+  /** Left free behind a short title, which then stands in the middle of the screen. */
+  spare?: number;
+  style?: StyleProp<TextStyle>;
+};
 
 /** Points. */
 const [LARGE, SMALL] = [20, 13];
@@ -12,23 +18,29 @@ const [LARGE, SMALL] = [20, 13];
  * The title of a screen: whole in two lines where the type can still be read; a longer name, which
  * somebody gave, ends in dots.
  */
-export const Heading = ({ children, style }: Props) => {
+export const Heading = ({ children, spare = SLOT, style }: Props) => {
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const fitted = fitText(children, { width, size: LARGE, lines: 2 });
   const { size, text } = fitted.size < SMALL ? { size: LARGE, text: children } : fitted;
   return (
     <View style={styles.box} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <Title
-        accessibilityLabel={spokenFor(children, text)}
-        variant={titleVariant.h5}
-        textAlign="center"
-        numberOfLines={2}
-        styles={[style, { fontSize: size }]}
-      >
-        {text}
-      </Title>
+      <View style={styles.text}>
+        <Title
+          accessibilityLabel={spokenFor(children, text)}
+          variant={titleVariant.h5}
+          textAlign="center"
+          numberOfLines={2}
+          styles={[style, { fontSize: size }]}
+        >
+          {text}
+        </Title>
+      </View>
+      <View style={{ flexGrow: 1000, maxWidth: spare }} />
     </View>
   );
 };
 
-const styles = StyleSheet.create({ box: { width: '100%' } });
+const styles = StyleSheet.create({
+  box: { width: '100%', flexDirection: 'row' },
+  text: { flexGrow: 1, flexShrink: 1 },
+});

@@ -28,7 +28,7 @@ export const ScreenFrame = ({ title, status, onBack, renderRight, bgFill, childr
           renderLeft={<BackButton onPress={onBack} />}
           renderRight={renderRight}
         >
-          {title ? <Heading>{title}</Heading> : null}
+          {title ? <Heading spare={renderRight ? 0 : undefined}>{title}</Heading> : null}
           {status ? <FittedText style={styles.status}>{status}</FittedText> : null}
         </ChatHeader>
       </View>

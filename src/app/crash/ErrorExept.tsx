@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { ChatContainer } from '../../components/ChatContainer';
 import { ChatHeader } from '../../components/ChatHeader';
 import { AreaViewIOSDisabled, CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { Heading } from '../../components/Heading';
 import { Text } from '../../components/Text';
-import { Title, titleVariant } from '../../components/Title';
 import { exitApp, onBackKey } from '../../platform/backKey';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
@@ -26,9 +26,7 @@ const ErrorExept = () => {
     <AreaViewIOSDisabled styles={styles.screen}>
       <CustomSafeAreaView>
         <ChatHeader bgFill>
-          <Title variant={titleVariant.h5} textAlign="center">
-            {t('errorScreen.title')}
-          </Title>
+          <Heading>{t('errorScreen.title')}</Heading>
         </ChatHeader>
         <ChatContainer style={styles.body}>
           <Text style={styles.alarm}>{t('errorScreen.oops')}</Text>

@@ -6,6 +6,7 @@ import { BottomNavigation } from '../../components/BottomNavigation';
 import { ChatContainer } from '../../components/ChatContainer';
 import { ChatHeader } from '../../components/ChatHeader';
 import { Header } from '../../components/Header';
+import { Heading } from '../../components/Heading';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
@@ -49,7 +50,7 @@ export const Frames = () => (
     <Sample name="ChatHeader, filled">
       <Frame>
         <ChatHeader bgFill renderLeft={<BackButton onPress={nothing} />}>
-          <Title variant={titleVariant.h5}>{i18n.t('leftMenu.contacts')}</Title>
+          <Heading>{i18n.t('leftMenu.contacts')}</Heading>
         </ChatHeader>
         <ChatContainer />
       </Frame>

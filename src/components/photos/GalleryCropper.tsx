@@ -14,8 +14,8 @@ import { Button } from '../Button';
 import { ChatContainer } from '../ChatContainer';
 import { ChatHeader } from '../ChatHeader';
 import { CustomSafeAreaView } from '../CustomSafeAreaView';
+import { Heading } from '../Heading';
 import { PermissionModal } from '../PermissionModal';
-import { Title } from '../Title';
 import { CropEditor } from './CropEditor';
 import { getGaleryPhotos } from './getGaleryPhotos';
 import { PhotoPreview } from './PhotoPreview';
@@ -94,9 +94,7 @@ const GalleryCropper = () => {
     <CustomSafeAreaView style={{ backgroundColor: colors.black }}>
       <View aria-hidden={isCropping} style={[{ flex: 1 }, isCropping && unreachable]}>
         <ChatHeader bgFill renderLeft={<BackButton />}>
-          <Title variant="h5" textAlign="center">
-            {t('galleryCropper.title')}
-          </Title>
+          <Heading>{t('galleryCropper.title')}</Heading>
         </ChatHeader>
         <ChatContainer style={styles.body}>
           <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setSizes(nativeEvent.layout)}>
