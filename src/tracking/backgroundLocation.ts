@@ -45,14 +45,17 @@ const report = (method: string, failure: unknown) =>
 export const startBackgroundLocation =
   (options: Options): Step<Promise<void>> =>
   async (dispatch, getState) => {
+    const isStillSignedIn = () => getState().userReducer.data.id === options.user.id;
     await i18n.changeLanguage(getState().settingsReducer.language);
+    // The next user's fixes would go up under this one's name.
+    if (!isStillSignedIn()) return;
     try {
       if (await backgroundLocation.setUp(settingsFor(options))) return;
     } catch (failure) {
       dispatch(report('on READY BGG', failure));
       return;
     }
-    if (getState().userReducer.data.id !== options.user.id) return;
+    if (!isStillSignedIn()) return;
     await backgroundLocation.start().catch(failure => dispatch(report('on Start BGG', failure)));
   };
 

@@ -54,11 +54,18 @@ describe('starting the tracking', () => {
   });
 
   it('leaves a phone alone whose user has signed out meanwhile', async () => {
-    service.setUp.mockResolvedValue(false);
     const store = signedIn(user);
     const starting = store.dispatch(startBackgroundLocation({ user }));
-    store.dispatch(storeUser({}));
+    store.dispatch(storeUser({ id: 8 }));
     await starting;
+    expect(service.setUp).not.toHaveBeenCalled();
+
+    store.dispatch(storeUser(user));
+    service.setUp.mockImplementation(async () => {
+      store.dispatch(storeUser({}));
+      return false;
+    });
+    await store.dispatch(startBackgroundLocation({ user }));
     expect(service.start).not.toHaveBeenCalled();
   });
 
