@@ -40,7 +40,6 @@ test('what one writes the other reads at once, and the ticks tell when', async (
 
   await openChatWith(karins, 'Demo Hunter');
   await expect(karins.getByText('Hello')).toBeVisible();
-  expect(await karins.getByText('Typing...').count()).toBe(0);
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(0);
   await karins.getByPlaceholder('Message...').pressSequentially('On my way');
   await expect(page.getByText('Typing...')).toBeVisible();

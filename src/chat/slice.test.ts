@@ -5,7 +5,12 @@ import {
   GET_CHAT_SUMMARY,
   RESET_ACTIVE_CHAT_TYPE,
 } from './records';
-import { setActiveChatGroupThread, setActiveChatType } from './setters';
+import {
+  chatSetTyping,
+  setActiveChatGroupThread,
+  setActiveChatType,
+  setActiveChatUser,
+} from './setters';
 import { chatReducer } from './slice';
 
 type Action = Parameters<typeof chatReducer>[1];
@@ -36,4 +41,10 @@ it('closes a conversation and remembers its kind', () => {
     type: RESET_ACTIVE_CHAT_TYPE,
   });
   expect(state).toMatchObject({ activeType: 'group', activeGroup: null });
+});
+
+it('opens a conversation in which nobody is typing yet', () => {
+  const karin = { user_id: 4, name: 'Karin' };
+  const { typing, activeUser } = after(chatSetTyping(true), setActiveChatUser(karin));
+  expect([typing, activeUser]).toEqual([false, karin]);
 });

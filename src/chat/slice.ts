@@ -33,7 +33,8 @@ const isRowOf = (row: ChatSummaryRecord, { kind, id }: Conversation) =>
 
 export const chatReducer = makeReducer<ChatState>(initial, [
   on(set.setActiveChatType, put('activeType')),
-  on(set.setActiveChatUser, put('activeUser')),
+  // Who typed before that chat was opened may have stopped long ago.
+  on(set.setActiveChatUser, (state, activeUser) => ({ ...state, activeUser, typing: false })),
   on(set.setActiveChatTeam, put('activeTeam')),
   on(set.setActiveChatGroupThread, put('activeGroup')),
   on(set.resetActiveChatType, state => ({

@@ -63,11 +63,7 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   useInterval(messages.loadNewer, isLive && messages.hasFailed ? INTERVALS.long : null);
   const isGroupLive = isLive && of.kind === 'group';
   useInterval(() => dispatch(getChatGroupUsers(of.id)), isGroupLive ? INTERVALS.superLong : null);
-  useEffect(() => {
-    // Who typed before this opened may have stopped long ago.
-    dispatch(chatSetTyping(false));
-    return () => dispatch(close(of));
-  }, [dispatch, of]);
+  useEffect(() => () => dispatch(close(of)), [dispatch, of]);
   useEffect(() => onKeyboard(isOpen => isOpen && BottomPanelGalleryPhotos.close()), []);
 
   return (
