@@ -1,3 +1,5 @@
+import { i18n, type TextKey } from '../resources/i18n';
+
 /** The kinds of tag on the map: the colour of the label, and the picture that stands for the kind. */
 export const tagTypes = {
   hunting_cabine: { color: '#ded88f', filterIcon: 'TagCabinFilter' },
@@ -26,9 +28,13 @@ type TagType = keyof typeof tagTypes;
 export const isTagType = (type?: string): type is TagType =>
   type !== undefined && Object.hasOwn(tagTypes, type);
 
-/** `tracks` have the sign of a general tag, and no text of their own. */
-export const textOfType = (type?: string) =>
-  isTagType(type) && type !== 'tracks' ? (`newTag.types.${type}` as const) : 'newTag.types.general';
+type TypeText = Extract<TextKey, `newTag.types.${string}`>;
+
+/** What the texts don't know, such as `tracks`, is called a general tag. */
+export const textOfType = (type = ''): TypeText =>
+  Object.hasOwn(i18n.texts('newTag.types'), type)
+    ? (`newTag.types.${type}` as TypeText)
+    : 'newTag.types.general';
 
 /** The others ask which bird or mammal they are about. */
 export const noSubTypes: readonly string[] = [
