@@ -178,6 +178,18 @@ const cases: Case[] = [
   ],
   ['the compass is let go', { compassHeading: null }, { compassHeading: 80 }, ['north up']],
   ['turning by hand is over', { rotateEnabled: false }, { rotateEnabled: true }, ['north up']],
+  [
+    'turning by hand rests for a past route',
+    { rotateEnabled: false, isLookingElsewhere: true },
+    { rotateEnabled: true },
+    [],
+  ],
+  [
+    'turning by hand is over while the compass turns the map',
+    { rotateEnabled: false },
+    { rotateEnabled: true, compassHeading: 80 },
+    [],
+  ],
 
   ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
   ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['keepInSight']],

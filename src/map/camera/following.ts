@@ -29,10 +29,14 @@ export const followMe: CameraStep = (previous, next) => {
 /** Milliseconds that the last turn with the compass may still take. */
 const TURN = 500;
 
+/** Opening a past route only holds the map still for a while. */
+const isRotationSwitchedOff = (previous: CameraInputs, next: CameraInputs) =>
+  previous.rotateEnabled && !next.rotateEnabled && !next.isLookingElsewhere;
+
 /** Turns the map back to north when the compass is switched off, or turning it by hand. */
 export const turnNorth: CameraStep = (previous, next) =>
-  (previous.compassHeading !== null && next.compassHeading === null) ||
-  (previous.rotateEnabled && !next.rotateEnabled)
+  next.compassHeading === null &&
+  (previous.compassHeading !== null || isRotationSwitchedOff(previous, next))
     ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN }] }
     : undefined;
 

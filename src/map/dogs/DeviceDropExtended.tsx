@@ -8,11 +8,8 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShowDogsExtendedModal } from '../../tracking/setters';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, useColumn } from '../controls/column';
-
 import { listHeight } from '../listHeight';
-
 import type { ModalHandle } from '../managers';
-
 import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
