@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { userData$ } from '../../account/selectors';
 import { useFresh } from '../../components/useFresh';
+import { useIsSeen } from '../../components/WhileSeen';
 import { getContactsList } from '../../contacts/actions';
 import { checkPhoneContactsForTeam } from '../../contacts/phoneBook';
 import {
@@ -37,8 +38,9 @@ const useOtherTeams = (teamId?: number) => {
   };
   useFresh(() => dispatch(getTeams()));
   useFresh(() => load(teams), undefined, teams.map(({ id }) => id).join());
+  const isSeen = useIsSeen();
   const unread = teams.filter(({ id }) => members[id] === null);
-  useInterval(() => load(unread), unread.length > 0 ? INTERVALS.long : null);
+  useInterval(() => load(unread), isSeen && unread.length > 0 ? INTERVALS.long : null);
 
   useEffect(() => {
     const timer = setTimeout(setPatient, PATIENCE, false);
