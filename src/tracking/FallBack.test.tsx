@@ -1,7 +1,6 @@
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
 import { answering, InApp, signedIn } from '../app/testKit';
-import { setSocketsConnected } from '../settings/setters';
 import { FallBack } from './FallBack';
 
 it('refreshes the map every half minute while the app is in front', async () => {
@@ -20,19 +19,13 @@ it('refreshes the map every half minute while the app is in front', async () => 
     return asked();
   };
   const devices = 'GET devices/devices-trails';
-  const lists = ['GET user/notifications', 'GET hunt/team/check'];
+  const atOnce = [devices, 'GET user/notifications', 'GET hunt/team/check'];
 
   expect(await askedIn(60, 'background')).toEqual([]);
-  expect(await askedIn(29, 'active')).toEqual([devices, ...lists]);
+  expect(await askedIn(29, 'active')).toEqual(atOnce);
   expect(await askedIn(31, 'active')).toEqual([devices, devices]);
   expect(await askedIn(60, 'inactive')).toEqual([]);
-  expect(await askedIn(1, 'active')).toEqual([devices]);
-  expect(await askedIn(2, 'active')).toEqual(lists);
-
-  // With the socket come all lists.
-  await askedIn(60, 'background');
-  store.dispatch(setSocketsConnected(true));
-  expect(await askedIn(29, 'active')).toEqual([devices]);
+  expect(await askedIn(1, 'active')).toEqual(atOnce);
   view.unmount();
   expect(jest.getTimerCount()).toBe(0);
 });

@@ -143,11 +143,9 @@ it('comes back with the network, even after it has given up', async () => {
 it('is open only while the app is in front', async () => {
   const app = await mount();
   await open();
-  // Something of the system lies over the app.
   await app.become('inactive');
-  expect(app.isConnected()).toBe(true);
-  await app.become('background');
   expect([latest().readyState, app.isConnected()]).toEqual([3, false]);
+  await app.become('background');
   expect(await waitForNext()).toBeUndefined();
   await app.become('active');
   expect(opened()).toBe(2);

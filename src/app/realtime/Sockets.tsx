@@ -57,25 +57,22 @@ const useSocket = () => {
   });
 };
 
-/**
- * Keeps the realtime socket open while the app is in front. An iPhone's notification centre or a question
- * of the system only lies over it: closing for that would have all lists fetched again.
- */
+/** Keeps the realtime socket open while the app is in front. */
 export const Sockets = () => {
   const dispatch = useAppDispatch();
   const socket = useSocket();
-  const isInFront = useAppState() !== 'background';
+  const isActive = useAppState() === 'active';
   const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const { deviceUniqueId, shouldAblyReconnect, hasNetworkConnection } = useAppSelector(
     s => s.settingsReducer,
   );
 
   useEffect(() => {
-    if (!isInFront) return;
+    if (!isActive) return;
     const query = `userId=${userId}&deviceId=${encodeURIComponent(deviceUniqueId)}`;
     socket.connect(`${SOCKET_SCHEME}://${NODEJS_URL}?${query}`);
     return socket.close;
-  }, [socket, isInFront, userId, deviceUniqueId]);
+  }, [socket, isActive, userId, deviceUniqueId]);
 
   useEffect(() => {
     if (hasNetworkConnection) socket.hurry();
