@@ -187,11 +187,15 @@ it('leaves a hunter his account until he has another one', async () => {
     const { data, credentials } = getState().userReducer;
     return [data.id, credentials.username, await sessionPassword()];
   };
+  const old = [1, 'anna@example.com', 'Forest-12'];
   answering({});
-  await dispatch(register(form));
-  expect(await sessionOf()).toEqual([1, 'anna@example.com', 'Forest-12']);
+  await dispatch(register(form, () => true));
+  expect(await sessionOf()).toEqual(old);
   answering({ 'POST users/register': { status: 200 } });
-  await dispatch(register(form));
+  // She has left the form, and is on the map again.
+  await dispatch(register(form, () => false));
+  expect(await sessionOf()).toEqual(old);
+  await dispatch(register(form, () => true));
   expect(await sessionOf()).toEqual([undefined, 'anna@work.example', 'Forest-13']);
 });
 

@@ -10,6 +10,7 @@ import { downloads } from '../platform/downloads';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { INTERVALS } from '../resources/intervals';
+import { wait } from '../resources/utils/wait';
 import { signedOut } from '../store/makeReducer';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
@@ -126,7 +127,7 @@ const LONGEST_PAUSE = 30 * INTERVALS.minute;
 export const takeTokenBack = (): Step<Promise<void>> => async (dispatch, getState) => {
   for (let pause: number = INTERVALS.long; pause < LONGEST_PAUSE; pause *= 2) {
     if (await dispatch(deleteToken())) return;
-    await new Promise(resolve => setTimeout(resolve, pause));
+    await wait(pause);
     if (getState().userReducer.data.id) return;
   }
 };

@@ -7,11 +7,12 @@ import { deviceInfo } from '../../platform/deviceInfo';
 import { localeCode } from '../../platform/locale';
 import { platformName } from '../../platform/platformName';
 import { INTERVALS } from '../../resources/intervals';
+import { signOut } from '../../settings/actions';
 import type { Step } from '../../store/types';
 import { setCredentials } from '../actions';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../credentials';
 import { setFingerPrintStatus } from '../setters';
-import { checkPassword, clearPreviousUser } from '../signIn';
+import { checkPassword } from '../signIn';
 import { validateEmail } from './outside';
 import type { Registration } from './rules';
 
@@ -81,9 +82,12 @@ const isOwn =
     return verdict === 'right' || verdict === 'accountDisabled';
   };
 
-/** True for a new account, else what is wrong with which field; no field after a failure. */
+/**
+ * True for a new account, else what is wrong with which field; no field after a failure. The phone is
+ * handed over to the new account unless its user has left the form and goes on with another one.
+ */
 export const register =
-  (form: Sent): Step<Promise<true | Refusals<Registration>>> =>
+  (form: Sent, isFormOpen: () => boolean): Step<Promise<true | Refusals<Registration>>> =>
   async (dispatch, getState) => {
     const keepCredentials = () => dispatch(setCredentials(form.email, form.password));
     // The sign-in form opens with this address then. Who came here because the start found no
@@ -106,7 +110,10 @@ export const register =
       const errors = reply.data.status === 200 ? undefined : readErrors(reply.data.errors ?? []);
       const isThere = errors?.email && wasSent && (await dispatch(isOwn(form)));
       if (errors && !isThere) return errors;
-      dispatch(clearPreviousUser({}));
+      if (getState().userReducer.data.id) {
+        if (!isFormOpen()) return true;
+        dispatch(signOut());
+      }
       keepCredentials();
       resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
       resetBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS);

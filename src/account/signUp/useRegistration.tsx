@@ -32,7 +32,7 @@ export const useRegistration = () => {
       const { email, confirmedEmail } = values;
       const verdict = email === confirmedEmail || (await dispatch(checkEmail(email)));
       if (verdict !== true) return { doubt: { ...verdict, email } };
-      const result = await dispatch(register({ ...values, ip }));
+      const result = await dispatch(register({ ...values, ip }, isMounted));
       // Whoever has left meanwhile would otherwise wonder about the mail.
       if (result === true && !isMounted()) showSuccess('thankyou.info', { lasts: 10000 });
       return { result };
