@@ -12,6 +12,7 @@ it.each([
   ['/users/login?time=1', 'https://api.example/users/login?time=1'],
   ['/media/uploads/1.jpg', 'https://files.example/kept/uploads/1.jpg'],
   ['/metria/wms?token=%7BMETRIA_KEY%7D', 'https://maps.example/wms?token=a%2Fb'],
+  ['/tilecache/wms?token=%7BMETRIA_KEY%7D', 'https://api.example/tilecache/wms?token=a%2Fb'],
   // Each key is for its own service.
   ['/users?name=%7BMETRIA_KEY%7D', 'https://api.example/users?name=%7BMETRIA_KEY%7D'],
   // No other host can be made of a service's address.

@@ -67,7 +67,9 @@ export const findElsewhere = (url: string, services: Services): Elsewhere | unde
     const address = services[name];
     if (!address) return;
     const base = rest.startsWith('/') ? withoutSlash(address) : address;
-    return { address: withKeys(base + rest, name, services), isForeign: foreign.includes(name) };
+    // The backend's own map tiles are asked for with the same token as the others.
+    const keeper = url.startsWith('/tilecache/wms?') ? 'METRIA_URL' : name;
+    return { address: withKeys(base + rest, keeper, services), isForeign: foreign.includes(name) };
   }
 };
 
