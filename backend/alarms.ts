@@ -31,8 +31,8 @@ const leavesGround = (name: string): Alarm => ({
   body: `${name} has left the hunting ground`,
 });
 
-const crosses = (name: string, fence: string, isIn: boolean): Alarm =>
-  isIn
+const crosses = (name: string, fence: string, hasEntered: boolean): Alarm =>
+  hasEntered
     ? {
         push: 'GEOFENCE_ENTER',
         title: 'Geofence (entered)',
@@ -52,12 +52,13 @@ const ids = (text: unknown) => String(text ?? '').split(',');
 const alarmAt = (
   { id, name, settings }: Tracker,
   { kind, name: fence, attributes }: Area,
-  isIn: boolean,
+  hasEntered: boolean,
 ) => {
-  if (kind === 'ground') return !isIn && settings.geofence_alarm ? leavesGround(name) : undefined;
-  const isWanted = attributes[isIn ? 'enterAlarm' : 'exitAlarm'];
+  if (kind === 'ground')
+    return !hasEntered && settings.geofence_alarm ? leavesGround(name) : undefined;
+  const isWanted = attributes[hasEntered ? 'enterAlarm' : 'exitAlarm'];
   const isMeant = ids(attributes.dogs).includes(String(rowIdOf(id)));
-  return isWanted && isMeant ? crosses(name, fence, isIn) : undefined;
+  return isWanted && isMeant ? crosses(name, fence, hasEntered) : undefined;
 };
 
 /** His own grounds and fences, and a team's ground while he hunts there. */
