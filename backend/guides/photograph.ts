@@ -3,7 +3,7 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../../e2e/app';
-import { changeStored, skipIntro } from '../../e2e/storedState';
+import { changeStored } from '../../e2e/storedState';
 import { hotspots } from '../../src/guides/player/hotspots';
 import type { GuideKey } from '../../src/guides/records';
 import { standardLook } from '../landscape/looks';
@@ -31,7 +31,6 @@ for (const [guide, controls] of Object.entries(walks))
     const folder = `backend/guides/pictures/${guide}`;
     await mkdir(folder, { recursive: true });
     await calmGround(page);
-    await skipIntro(page, backend.url);
     await changeStored(page, backend.url, { mapReducer: { mapType: 'standard' } });
     await signIn();
     await expect(page.getByLabel('Bella', { exact: true })).toBeVisible();

@@ -11,8 +11,8 @@ import * as set from './setters';
 let isFirstLoad = false;
 
 /**
- * Takes over the lengths and colours of the user's own trails as the backend holds them: of all at the first load, and
- * later of trackers that have come since. True when that brings a trail to ask for.
+ * Takes over the lengths and colours of the user's own trails as the backend holds them: of all at the
+ * first load, and later of trackers that have come since. True when that brings a trail to ask for.
  */
 const takeTrailSettings =
   (devices: DeviceRecord[]): Step<boolean> =>

@@ -22,7 +22,10 @@ const rotate = (degrees: number) => ({ transform: `rotate(${degrees}deg)` });
 
 const turn = { duration: 500, easing: 'ease' };
 
-/** Degrees. Nobody sees less than this turn, but each turn costs the page a layer of its own and work in every frame. */
+/**
+ * Degrees. Nobody sees a smaller turn, but each one costs the page a layer of its own and work in every
+ * frame.
+ */
 const SEEN = 10;
 
 export const Turned = (({ rotation, style, children }) => {
