@@ -188,6 +188,23 @@ describe('at start', () => {
     expect(asked()).toHaveLength(5);
     stop();
   });
+
+  it('behind other apps it asks nothing and opens nothing until somebody looks', async () => {
+    const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => undefined);
+    showAlert.mockClear();
+    const answers = jest.fn((): unknown => new AxiosError('Network Error'));
+    const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+    const { leaveTo, asked } = await start(answers);
+    await jest.advanceTimersByTimeAsync(60000);
+    expect(asked().length).toBeGreaterThan(10);
+    expect(showAlert).not.toHaveBeenCalled();
+    answers.mockReturnValue(anna);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(leaveTo).not.toHaveBeenCalled();
+    visibility.mockRestore();
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(leaveTo).toHaveBeenCalledTimes(1);
+  });
 });
 
 it('signs in ahead of the first screen, which takes no answer from long ago', async () => {

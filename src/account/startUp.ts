@@ -3,6 +3,7 @@ import { describeFailure } from '../api/backendCall';
 import { watchUser } from '../api/formerUser';
 import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
+import { isBehind, whenInFront } from '../platform/whenInFront';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
@@ -82,7 +83,10 @@ export const startUp =
       // It may have come while the sign-in was under way.
       const { token } = getState().userReducer;
       if (token) dispatch(saveToken(token));
-      if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
+      // The map asks for the user's place and shows prompts, which nobody would see now.
+      whenInFront(() => {
+        if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
+      });
     };
 
     const refuse = () => {
@@ -101,8 +105,9 @@ export const startUp =
 
     const tryAgain = (failure: Failure) => {
       report('reLogin SplashScreen error', describeFailure(failure));
-      const asks = isNetworkFailure(failure) && failures >= SILENT_FAILURES;
-      failures += 1;
+      const isSeen = !isBehind();
+      const asks = isSeen && isNetworkFailure(failure) && failures >= SILENT_FAILURES;
+      if (isSeen) failures += 1;
       if (asks) askToRetry(startAfresh, () => leaveTo('Auth'));
       else timer = setTimeout(attempt, RETRY_WAIT);
     };

@@ -10,6 +10,7 @@ import { onBackKey } from '../platform/backKey';
 import { Root } from '../platform/frame';
 import { permissions } from '../platform/permissions';
 import { screen } from '../platform/screen';
+import { whenInFront } from '../platform/whenInFront';
 import { colors } from '../resources/colors';
 import { INTERVALS } from '../resources/intervals';
 import { navigationRef } from '../resources/navigation';
@@ -34,10 +35,12 @@ const goBack = () => {
 
 const useStart = () =>
   useEffect(() => {
-    screen.clearBadge();
-    permissions
-      .request('notifications')
-      .catch(failure => note('Notifications can not be asked for', failure));
+    whenInFront(() => {
+      screen.clearBadge();
+      permissions
+        .request('notifications')
+        .catch(failure => note('Notifications can not be asked for', failure));
+    });
     persistor.restored.then(() => {
       store.dispatch(resumeBackgroundLocation());
       store.dispatch(ensureDeviceId());
