@@ -52,6 +52,19 @@ test('a tracker whose service is paid is added at once, and soon walks on the ma
   await expect(page.getByLabel('Freja', { exact: true })).toBeVisible();
 });
 
+test('what is typed arrives where the cursor stands, though the form scrolls meanwhile', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByPlaceholder('Name').click();
+  await page.keyboard.type('Freja');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('8600000000111', { delay: 30 });
+  for (const _ of '0111') await page.keyboard.press('ArrowLeft');
+  await page.keyboard.type(' 00');
+  await expect(page.getByPlaceholder('IMEI')).toHaveValue(PAID);
+});
+
 test('it is told why a tracker can not be added', async ({ page }) => {
   const refuse = async (imei: string, reason: string | RegExp) => {
     await add(page, imei);

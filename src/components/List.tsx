@@ -7,6 +7,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { dragWithKeyboard } from '../platform/keyboard';
 import { column } from './column';
 import { EmptyList } from './EmptyList';
 
@@ -32,7 +33,7 @@ const useCommon = ({ load, read, emptyText, contentContainerStyle = styles.rows 
     onRefresh: load && refresh,
     ListEmptyComponent: read ? <EmptyList read={read}>{emptyText}</EmptyList> : undefined,
     keyboardShouldPersistTaps: 'handled',
-    keyboardDismissMode: 'on-drag',
+    keyboardDismissMode: dragWithKeyboard,
     // An iPhone's home bar covers no row.
     contentInsetAdjustmentBehavior: 'automatic',
     contentContainerStyle: [column, contentContainerStyle] as ViewStyle[],

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import type { OnKeyboard } from './keyboard.types';
+import type { DragWithKeyboard, OnKeyboard } from './keyboard.types';
 
 export const onKeyboard = (listener => {
   const shown = Keyboard.addListener('keyboardDidShow', () => listener(true));
@@ -9,3 +9,5 @@ export const onKeyboard = (listener => {
     hidden.remove();
   };
 }) satisfies OnKeyboard;
+
+export const dragWithKeyboard = 'on-drag' satisfies DragWithKeyboard;

@@ -1,4 +1,4 @@
-import type { OnKeyboard } from './keyboard.types';
+import type { DragWithKeyboard, OnKeyboard } from './keyboard.types';
 
 export const takesText = (
   target: EventTarget | null,
@@ -18,6 +18,12 @@ export const onKeyboard = (listener => {
     document.removeEventListener('focusout', onBlur);
   };
 }) satisfies OnKeyboard;
+
+/**
+ * react-native-web takes any scrolling for a drag, also when the field in use is brought into sight: it
+ * would lose the focus in the middle of a word.
+ */
+export const dragWithKeyboard = 'none' satisfies DragWithKeyboard;
 
 /**
  * The keys that press what is no button. react-native-web handles none of these. Can go when it
@@ -40,5 +46,24 @@ const pressByKey = (event: KeyboardEvent) => {
   if (!repeat) target.click();
 };
 
-if (typeof document !== 'undefined')
+let typed = { text: '', afterCursor: 0 };
+
+const noteCursor = ({ target }: Event) => {
+  if (!takesText(target)) return;
+  const { value: text, selectionEnd } = target;
+  typed = { text, afterCursor: text.length - (selectionEnd ?? text.length) };
+};
+
+/** Where the app leaves out some of what is typed, React throws the cursor to the end of the field. */
+const restoreCursor = ({ target }: Event) => {
+  if (!takesText(target) || target.value === typed.text || target.selectionEnd === null) return;
+  const cursor = Math.max(0, target.value.length - typed.afterCursor);
+  target.setSelectionRange(cursor, cursor);
+};
+
+if (typeof document !== 'undefined') {
   document.addEventListener('keydown', pressByKey, { capture: true });
+  // React draws the field between the two.
+  document.addEventListener('input', noteCursor, { capture: true });
+  document.addEventListener('input', restoreCursor);
+}

@@ -7,6 +7,7 @@ import { DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { column } from '../../components/column';
 import { Text } from '../../components/Text';
 import { keepKeyboard } from '../../platform/keepKeyboard';
+import { dragWithKeyboard } from '../../platform/keyboard';
 import { colors } from '../../resources/colors';
 import { images } from '../../resources/images';
 import { useAppSelector } from '../../store/hooks';
@@ -42,7 +43,7 @@ export const FilmPanel = ({ title, children }: PropsWithChildren<{ title: string
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={dragWithKeyboard}
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 12 }]}
         >
           <Text accessibilityRole="header" style={styles.title}>

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { keepKeyboard } from '../../platform/keepKeyboard';
+import { dragWithKeyboard } from '../../platform/keyboard';
 import { column } from '../column';
 
 type Field = {
@@ -35,7 +36,7 @@ export const FormScroll = ({ children }: PropsWithChildren) => {
       ref={scroll}
       contentContainerStyle={{ flexGrow: 1 }}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={dragWithKeyboard}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         seen.current.top = nativeEvent.contentOffset.y;
