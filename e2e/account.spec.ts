@@ -237,10 +237,13 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await signIn();
   await onMap(page).click();
   await page.getByText('Licenses', { exact: true }).click();
-  await button(page, 'Add a new license').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Gallery').click();
-  await (await chooser).setFiles(photo);
+  const choosePhoto = async () => {
+    await button(page, 'Add a new license').click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Gallery').click();
+    await (await chooser).setFiles(photo);
+  };
+  await choosePhoto();
 
   const name = box(page, 'Please enter license label');
   await name.fill(' ab ');
@@ -256,6 +259,19 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await button(page, 'Save').click();
   await expect(page.getByText('The file was saved successfully')).toBeVisible();
   await expect(name).toBeHidden();
+
+  // Nobody has to wait at the dialog until a slow upload has ended.
+  await choosePhoto();
+  await name.fill('Moose');
+  const endUpload = await holdReply(page, 'users/upload/licence?*');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('progressbar').getByText('%')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(name).toBeHidden();
+  endUpload();
+  await expect(page.getByText('The file was saved successfully')).toBeVisible();
+  await expect(button(page, 'Delete: Moose')).toBeVisible();
+  expect(licencesOf(backend.model.accounts[0]).size).toBe(2);
 
   await page.getByText('Rifle').click();
   await expect(page.locator('img[src*="uploads/user/licence/"]')).toBeVisible();
@@ -273,5 +289,5 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   answer();
   await expect(page.getByText('The file was deleted successfully')).toBeVisible();
   await expect(page.getByText('Rifle')).toBeHidden();
-  expect(licencesOf(backend.model.accounts[0]).size).toBe(0);
+  expect(licencesOf(backend.model.accounts[0]).size).toBe(1);
 });

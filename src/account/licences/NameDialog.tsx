@@ -8,6 +8,7 @@ import { ProgressCircle } from '../../components/ProgressCircle';
 import type { PhotoAsset } from '../../components/photos';
 import { showFailure, showSuccess } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { storeLicence } from './actions';
 
@@ -28,10 +29,11 @@ type Props = {
   onClose: () => void;
 };
 
-/** Asks what a new photo shows, and stores it. */
+/** Asks what a new photo shows, and stores it, also when the dialog is closed meanwhile. */
 export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
   const [progress, setProgress] = useState(0);
   const sent = useRef<{ name: string }[]>([]);
   const title = t('licences.input.license');
@@ -45,8 +47,10 @@ export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
       sent.current.push({ name: name.trim() });
       const picture = { photo, onProgress: setProgress };
       const isStored = await dispatch(storeLicence(picture, { sent: sent.current, known }));
-      if (isStored) showSuccess('licences.uploadStatus.success');
-      else showFailure('licences.uploadStatus.fail');
+      const about = isMounted() ? undefined : name;
+      if (isStored) showSuccess('licences.uploadStatus.success', { about });
+      else showFailure('licences.uploadStatus.fail', { about });
+      if (isStored && !isMounted()) onStored();
       return isStored;
     },
     onAnswer: isStored => {
@@ -61,7 +65,7 @@ export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
       isVisible
       hasCloseButton
       title={title}
-      onClose={() => form.isBusy || onClose()}
+      onClose={onClose}
       onShown={() => form.focus('name')}
     >
       <FormField {...form.field('name')} accessibilityLabel={title} autoCapitalize="words" />

@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors['light-grey2'],
     overflow: 'hidden',
   },
-  close: { marginTop: -12, marginRight: -12, marginBottom: -18 },
+  // Above the progress of an upload, which may be left to itself.
+  close: { zIndex: 1, marginTop: -12, marginRight: -12, marginBottom: -18 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
 });

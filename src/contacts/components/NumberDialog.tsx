@@ -28,7 +28,7 @@ const rules: Rules<{ phone: string }> = {
 /** Lets the user put a number right before anything is sent to it. */
 export const NumberDialog = ({ title, phone = '', hint, action, onSend, onClose }: Props) => {
   const { t } = useTranslation();
-  const { values, change, field, button, focus, isBusy } = useForm({
+  const { values, change, field, button, focus } = useForm({
     start: { phone },
     rules,
     shows: () => true,
@@ -40,7 +40,7 @@ export const NumberDialog = ({ title, phone = '', hint, action, onSend, onClose 
       isVisible
       hasCloseButton
       title={title}
-      onClose={() => isBusy || onClose()}
+      onClose={onClose}
       onShown={() => focus('phone')}
     >
       <FormField
