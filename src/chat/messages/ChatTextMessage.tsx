@@ -3,7 +3,7 @@ import { followLink } from '../../components/followLink';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { Bubble, type MessageProps } from './Bubble';
-import { splitLinks } from './links';
+import { beginningOf, splitLinks } from './links';
 
 const LinkedText = ({ children }: { children: string }) =>
   splitLinks(children).map((part, index) =>
@@ -28,7 +28,7 @@ export const ChatTextMessage = (props: MessageProps) => {
   return (
     <Bubble {...props} style={styles.bubble}>
       <Text style={[styles.text, { color }]}>
-        <LinkedText>{item.message}</LinkedText>
+        <LinkedText>{beginningOf(item.message)}</LinkedText>
       </Text>
     </Bubble>
   );

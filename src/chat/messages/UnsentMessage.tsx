@@ -5,23 +5,25 @@ import { colors } from '../../resources/colors';
 import { useAppDispatch } from '../../store/hooks';
 import type { UnsentText } from '../records';
 import { sendAgain } from '../sending/outbox';
+import { beginningOf } from './links';
 
 type Props = { text: UnsentText; onLongPress: () => void };
 
 /** Stands below all others until it has become one of them. A press sends it again. */
 export const UnsentMessage = ({ text: { id, text, answer }, onLongPress }: Props) => {
+  const shown = beginningOf(text);
   const dispatch = useAppDispatch();
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={text}
+      accessibilityLabel={shown}
       aria-busy={answer !== 'refused'}
       delayLongPress={500}
       onPress={() => dispatch(sendAgain(id))}
       onLongPress={onLongPress}
       style={styles.bubble}
     >
-      <Text style={styles.text}>{text}</Text>
+      <Text style={styles.text}>{shown}</Text>
       <View style={styles.sign}>
         {answer === 'refused' ? (
           <MaterialCommunityIcons name="alert-circle" size={18} color={colors.lightRed} />

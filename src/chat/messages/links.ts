@@ -1,3 +1,12 @@
+const MOST_LETTERS = 5000;
+const MOST_LINES = 200;
+
+/** What a bubble shows of a text: a message as long as a book would bury its chat. Copying takes it whole. */
+export const beginningOf = (text: string) => {
+  const shown = text.slice(0, MOST_LETTERS).split('\n', MOST_LINES).join('\n');
+  return shown.length < text.length ? `${shown} …` : text;
+};
+
 /** A full stop or a bracket after an address belongs to the sentence. */
 const address = /((?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/gi;
 

@@ -3,7 +3,7 @@ import { answering, signedIn } from '../../app/testKit';
 import type { Step } from '../../store/types';
 import type { ChatMessageRecord } from '../records';
 import { getFilenameFromUrl, kindOf } from './files';
-import { splitLinks } from './links';
+import { beginningOf, splitLinks } from './links';
 import { isNews, markMissed, markSeen } from './seen';
 import { merge } from './useMessages';
 
@@ -33,6 +33,14 @@ it('finds the addresses in a message, but draws no thousands of links', () => {
   const flood = 'www.a '.repeat(10_000);
   expect(splitLinks(flood)).toHaveLength(101);
   expect(splitLinks(flood).join('')).toBe(flood);
+});
+
+it.each([
+  ['a word', 'Hello', 5],
+  ['a book', 'a'.repeat(500_000), 5002],
+  ['empty lines', '\n'.repeat(500_000), 201],
+])('shows no more of %s than a chat has room for', (_, text, length) => {
+  expect(beginningOf(text)).toHaveLength(length);
 });
 
 it.each([

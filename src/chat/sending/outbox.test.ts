@@ -1,6 +1,8 @@
 import { storeUser } from '../../account/setters';
+import { storedRecords } from '../../app/storedRecords';
 import { answering, signedIn } from '../../app/testKit';
 import { signedOut } from '../../store/makeReducer';
+import { createPersistor } from '../../store/persistence';
 import { getChatV2 } from '../actions';
 import type { Conversation } from '../records';
 import { setUnsentTexts } from '../setters';
@@ -127,4 +129,24 @@ it('ends with its writer: nothing goes out in the name of the next user', async 
   store.dispatch(storeUser({ id: 3 }));
   await settle();
   expect(backend.arrived()).toEqual([]);
+});
+
+it('stores a text at once: it has left the field, and the app may end at any moment', async () => {
+  playBackend([]).go(false);
+  const store = signedIn({ id: ME });
+  const written: object[] = [];
+  const storage = {
+    read: async () => undefined,
+    write: async (_key: string, value: unknown) => {
+      written.push(value as object);
+    },
+    remove: async () => {},
+  };
+  const gather = 1_000_000;
+  await createPersistor({ store, storage, records: storedRecords, kinds: {}, gather }).restored;
+  store.dispatch(sendText(karin, 'Hello'));
+  expect(written).toContainEqual({
+    drafts: {},
+    unsentTexts: [expect.objectContaining({ to: karin })],
+  });
 });

@@ -1,4 +1,5 @@
 import { hideToast, showSomethingWrong } from '../../components/toast';
+import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
 import { getChatV2, sendChatMessage } from '../actions';
 import { type ChatMessageRecord, type Conversation, keyOf, type UnsentText } from '../records';
@@ -104,6 +105,8 @@ export const sendText =
     const { unsentTexts } = getState().chatReducer;
     const id = Math.max(Date.now(), (unsentTexts.at(-1)?.id ?? 0) + 1);
     dispatch(setUnsentTexts([...unsentTexts, { id, to, text }]));
+    // It has left the field, so it exists nowhere else.
+    saveState();
     // Without a connection it waits for `Outbox`.
     if (getState().settingsReducer.hasNetworkConnection !== false) dispatch(sendUnsent());
   };
