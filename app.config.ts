@@ -238,6 +238,9 @@ const config: ExpoConfig = {
     buildNumber: String(buildNumber),
     associatedDomains: linkedSites(process.env.WEB_ADDRESS),
     appStoreUrl: ratingPage(process.env.APP_STORE_ID),
+    appleTeamId: process.env.APPLE_TEAM_ID || undefined,
+    // HTTPS alone, of which Apple wants no papers.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       ...english,
       UIBackgroundModes: ['location', 'remote-notification'],

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { fingerprint } from './fingerprint.mjs';
 import { forBrowser } from './run.mjs';
 
 const OUTPUT = 'build/web';
@@ -17,25 +17,11 @@ const sources = [
   '.env',
 ];
 
-const filesIn = path => {
-  if (!existsSync(path)) return [];
-  if (statSync(path).isFile()) return [path];
-  return readdirSync(path)
-    .sort()
-    .flatMap(name => filesIn(join(path, name)));
-};
-
-const fingerprint = () => {
-  const hash = createHash('sha256');
-  for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
-  return hash.digest('hex');
-};
-
 const isCurrent = stamp => existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp;
 
 /** Builds the browser app unless the last build was made from the same sources. */
 export const buildWeb = () => {
-  const stamp = fingerprint();
+  const stamp = fingerprint(sources);
   if (isCurrent(stamp)) return;
   console.log('Building the browser app …');
   const { status, stdout, stderr } = spawnSync(
