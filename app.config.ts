@@ -182,6 +182,7 @@ const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 const nativeParts: ExpoConfig['plugins'] = [
   ['./plugins/withAppName', { name: 'toviskapp' }],
   './plugins/withoutTransfer',
+  './plugins/withPushChannels',
   // Android 8: Health Connect runs on no older version.
   ['./plugins/withOldestAndroid', { version: 26 }],
   [

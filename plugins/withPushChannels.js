@@ -1,0 +1,18 @@
+const { withDangerousMod } = require('expo/config-plugins');
+const { copyFileSync, mkdirSync } = require('node:fs');
+const { join } = require('node:path');
+
+const TABLE = 'pushChannels.json';
+
+/** Android needs the app's table of channels also for the push messages that it shows by itself. */
+module.exports = config =>
+  withDangerousMod(config, [
+    'android',
+    project => {
+      const { projectRoot, platformProjectRoot } = project.modRequest;
+      const assets = join(platformProjectRoot, 'app/src/main/assets');
+      mkdirSync(assets, { recursive: true });
+      copyFileSync(join(projectRoot, 'src/notifications', TABLE), join(assets, TABLE));
+      return project;
+    },
+  ]);
