@@ -48,7 +48,7 @@ const named = [
 
 /** Again at each start: the names follow the language. */
 export const createChannels = async () => {
-  await push.createChannel({ id: MISCELLANEOUS, name: 'Miscellaneous', importance: 'none' });
+  await push.createChannel({ id: MISCELLANEOUS, name: 'Miscellaneous', importance: 'minimum' });
   for (const { isGroup, name, ...rest } of named) {
     const made = { ...rest, name: i18n.t(name) };
     await (isGroup ? push.createGroup(made) : push.createChannel(made));

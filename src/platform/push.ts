@@ -7,7 +7,6 @@ import type { Push, PushMessage } from './push.types';
 const TASK = 'push-message';
 
 const importance = {
-  none: Notifications.AndroidImportance.NONE,
   minimum: Notifications.AndroidImportance.MIN,
   default: Notifications.AndroidImportance.DEFAULT,
 };

@@ -12,7 +12,7 @@ export type Channel = {
   id: string;
   name: string;
   groupId?: string;
-  importance?: 'none' | 'minimum' | 'default';
+  importance?: 'minimum' | 'default';
   sound?: SoundName;
 };
 
