@@ -115,6 +115,15 @@ test('what was typed is only given up by who says so', async ({ page }) => {
   await expect(label).toBeHidden();
   await beginDetails(page);
   await expect(label).toHaveValue('');
+
+  // Also a tag with nothing typed, once it was to be saved.
+  await page.route('**/pois?aws=1', route => route.abort(), { times: 1 });
+  await button(page, 'Save').click();
+  await expect(page.getByText("We couldn't create a new tag")).toBeVisible();
+  await page.getByLabel('Bella', { exact: true }).click();
+  await page.getByText('Stay', { exact: true }).click();
+  await button(page, 'Save').click();
+  await expect(page.getByLabel('Hunting tower', { exact: true })).toHaveCount(1);
 });
 
 test('a tag and its photo outlast another type, a lost connection and the end of the app', async ({
@@ -134,6 +143,8 @@ test('a tag and its photo outlast another type, a lost connection and the end of
   await page.route('**/pois?aws=1', route => route.abort(), { times: 1 });
   await button(page, 'Save').click();
   await expect(page.getByText("We couldn't create a new tag")).toBeVisible();
+  await expect(page.getByPlaceholder('Tag label')).toHaveValue('Wild boar');
+  await page.reload();
   await expect(page.getByPlaceholder('Tag label')).toHaveValue('Wild boar');
 
   // The app ends while it sends.

@@ -75,9 +75,20 @@ export type TagTypeRecord = Described<typeof tagTypeRecord>;
 export const animalTypeRecord = record({ id: number, key: text, name: orElse(text, '') });
 export type AnimalTypeRecord = Described<typeof animalTypeRecord>;
 
-/** A photo that the backend keeps. */
-const storedTagPhoto = record({ file: text });
-type StoredTagPhoto = Described<typeof storedTagPhoto> & { uri?: undefined };
+type StoredTagPhoto = { file: string; uri?: undefined };
+
+const photoOfAnyMembers = openRecord({ file: text });
+
+/**
+ * A photo that the backend keeps. Its other members go back with it, for the backend may know the photo by
+ * one of them; but no address in it stands for a file of this phone.
+ */
+const storedTagPhoto: Kind<StoredTagPhoto> = given => {
+  const photo = photoOfAnyMembers(given);
+  if (!photo || !('uri' in photo || 'oldUri' in photo)) return photo as StoredTagPhoto | undefined;
+  const { uri, oldUri, ...kept } = photo;
+  return kept;
+};
 
 /** A photo of the phone that is not sent yet. */
 export type LocalTagPhoto = PhotoAsset;
@@ -99,6 +110,14 @@ export const tagRecord = record({
   team_id: optional(number),
 });
 export type TagRecord = Described<typeof tagRecord>;
+
+/** A tag to be copied, which goes back as it was found. */
+export const foundTag = openRecord({
+  type: text,
+  ...place,
+  images: optional(list(storedTagPhoto)),
+});
+export type FoundTag = Described<typeof foundTag>;
 
 /** A tag while it is made or changed; only a changed one has an `id`. */
 export type NewTagData = {

@@ -39,7 +39,9 @@ const useLeaving = (isSending: boolean) => {
   const [start] = useState(() => startOf(store.getState().tagReducer.newTag ?? {}));
   const isGivenUp = () => {
     const { newTag, tagCreationStep } = store.getState().tagReducer;
-    if (!newTag || !isChanged(start, newTag, tagCreationStep)) return true;
+    // Whoever has pressed "Save" wants the tag, even one that he had nothing to add to.
+    const isWanted = newTag?.sent || (newTag && isChanged(start, newTag, tagCreationStep));
+    if (!isWanted) return true;
     return ask({
       label: t('newTag.discardChanges.title'),
       messages: [{ message: t('newTag.discardChanges.message') }],

@@ -126,6 +126,20 @@ export const takeFromUnsent =
     dispatch(set.setUnsentTags(unsentTags.filter(other => other !== tag)));
   };
 
+/**
+ * The app may have ended with the sheet open. A tag that had been sent from it then waits with the other
+ * unsent ones, and so does a new one whose place they would take.
+ */
+export const keepOpenDraft = (): Step => (dispatch, getState) => {
+  const { newTag, unsentTags } = getState().tagReducer;
+  if (!newTag || isPlacingTag(getState())) return;
+  const isInTheWay = unsentTags.length > 0 && !newTag.id && isChanged(set.blankTag, newTag, 1);
+  if (!newTag.sent && !isInTheWay) return;
+  const others = unsentTags.filter(tag => isChanged(tag, newTag, 2));
+  dispatch(set.setUnsentTags([...others, newTag]));
+  dispatch(set.clearNewTagData());
+};
+
 /** Brings back what could not be sent, one after the other; true when there was something. */
 export const reopenUnsent = (): Step<boolean> => (dispatch, getState) => {
   const failed = getState().tagReducer.unsentTags.find(tag => !underWay.has(tag));

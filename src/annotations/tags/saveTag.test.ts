@@ -2,7 +2,13 @@ import { answering, signedIn } from '../../app/testKit';
 import { showErrorMessage, showFailure } from '../../components/toast';
 import { setActiveTeam } from '../../teams/setters';
 import type { NewTagData, TagRecord } from '../records';
-import { changeNewTag, setNewTagData, setTagCreationStep, setUnsentTags } from '../setters';
+import {
+  changeNewTag,
+  setCreatingStatusTagAction,
+  setNewTagData,
+  setTagCreationStep,
+  setUnsentTags,
+} from '../setters';
 import { editTag, endNewTag, putAway, reopenUnsent } from './draft';
 import { checkUnsent, saveNewTag } from './saveTag';
 
@@ -171,4 +177,23 @@ it('after the end of the app asks only about a tag that has not arrived', async 
   store.dispatch(setUnsentTags([draft, other]));
   await store.dispatch(checkUnsent());
   expect(state()).toMatchObject({ newTag: other, unsentTags: [], tagCreationStep: 2 });
+});
+
+it('what the sheet held when the app ended comes back, the tag that had failed and one begun since', async () => {
+  answering({});
+  const { store, state, save } = making();
+  await save();
+  store.dispatch(setCreatingStatusTagAction(false));
+  const checking = store.dispatch(checkUnsent());
+  // Whoever begins another tag before the list has come doesn't go on with this one.
+  expect(state().newTag).toBeNull();
+  await checking;
+  expect(state()).toMatchObject({ newTag: draft, tagCreationStep: 2, isCreating: true });
+
+  const [fox, den] = ['Fox', 'Den'].map(name => ({ ...draft, name }));
+  store.dispatch(putAway());
+  store.dispatch(setUnsentTags([fox]));
+  store.dispatch(setNewTagData(den));
+  await store.dispatch(checkUnsent());
+  expect(state()).toMatchObject({ newTag: fox, unsentTags: [den] });
 });

@@ -12,7 +12,7 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { getPois, getTagsOfTeam } from '../actions';
 import type { NewTagData, TagPhoto, TagRecord } from '../records';
-import { changeNewTag, clearNewTagData, setNewTagData, setUnsentTags } from '../setters';
+import { changeNewTag, setNewTagData, setUnsentTags } from '../setters';
 import { noSubTypes, textOfType } from '../tagTypes';
 import {
   endNewTag,
@@ -20,6 +20,7 @@ import {
   isChanged,
   isLocal,
   isSamePlace,
+  keepOpenDraft,
   reopenUnsent,
   takeFromUnsent,
   underWay,
@@ -174,12 +175,11 @@ export const saveNewTag =
 
 /** The app may have ended while it sent a tag, or before it heard that the tag had arrived. */
 export const checkUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
-  const { unsentTags, newTag } = getState().tagReducer;
+  dispatch(keepOpenDraft());
+  const { unsentTags } = getState().tagReducer;
   if (unsentTags.length === 0) return;
   const now = (await dispatch(getPois())) || [];
-  for (const draft of unsentTags.filter(tag => hasArrived(tag, [], now))) {
+  for (const draft of unsentTags.filter(tag => hasArrived(tag, [], now)))
     dispatch(takeFromUnsent(draft));
-    if (newTag && !isChanged(draft, newTag, 2)) dispatch(clearNewTagData());
-  }
   dispatch(reopenUnsent());
 };

@@ -4,6 +4,7 @@ import { showFailure } from '../../components/toast';
 import { GET_TEAMS } from '../../teams/records';
 import { setActiveTeam } from '../../teams/setters';
 import { setTagData } from '../setters';
+import { saveNewTag } from './saveTag';
 import { deleteTag, mayChange, openForEdit } from './storedTag';
 
 jest.mock('../../components/toast');
@@ -42,12 +43,17 @@ it.each([
   expect(showFailure).toHaveBeenCalledTimes(times);
 });
 
-it("a photo of somebody else's tag never stands for a file of this phone", async () => {
+it('a stored photo keeps all that came with it but what could stand for a file of this phone', async () => {
   const tag = { id: 7, name: 'Den', type: 'den', latitude: 61, longitude: 15 };
-  const images = [{ file: '1.jpg', uri: 'file:///data/session.json', fileName: '1.jpg' }];
-  answering({ 'GET pois/7': { data: { ...tag, images } } });
+  const photo = { id: 3, file: '1.jpg', filename: 'den.jpg', thumb: 'thumbs/1.jpg' };
+  const session = 'file:///data/session.json';
+  const images = [{ ...photo, uri: session, oldUri: session }];
+  const { requests } = answering({ 'GET pois/7': { data: { ...tag, images } }, 'POST pois/7': {} });
   const store = signedIn();
   store.dispatch(setTagData(tag));
   await store.dispatch(openForEdit(tag.id));
-  expect(store.getState().tagReducer.newTag?.images).toEqual([{ file: '1.jpg' }]);
+  await store.dispatch(saveNewTag(() => undefined));
+  const sent = requests.find(({ call }) => call === 'POST pois/7')?.body as { poi: string };
+  expect(Object.keys(sent)).toEqual(['poi']);
+  expect(JSON.parse(sent.poi).images).toEqual([photo]);
 });

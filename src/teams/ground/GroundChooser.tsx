@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { GeofenceRecord, TagRecord } from '../../annotations/records';
+import type { FoundTag, GeofenceRecord } from '../../annotations/records';
 import { ask } from '../../components/ConfirmationModalNew';
 import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import type { PickedFile } from '../../platform/pickFile.types';
@@ -38,7 +38,7 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
     setBusy(false);
   };
 
-  const offerTags = async (tags: TagRecord[]): Promise<void> => {
+  const offerTags = async (tags: FoundTag[]): Promise<void> => {
     const isWanted = await ask({
       label: t('teamManage.includeTags.title'),
       messages: [{ message: t('teamManage.includeTags.message') }],

@@ -5,16 +5,17 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import type { TagRecord } from '../../annotations/records';
 import { isTagType, tagTypes, textOfType } from '../../annotations/tagTypes';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 
-type Props = ScrollViewProps & { data?: TagRecord[] };
+type Tag = { type: string };
 
-const countTypes = (tags: TagRecord[]) => {
+type Props = ScrollViewProps & { data?: Tag[] };
+
+const countTypes = (tags: Tag[]) => {
   const counts = new Map<string, number>();
   for (const { type } of tags) counts.set(type, (counts.get(type) ?? 0) + 1);
   return [...counts];

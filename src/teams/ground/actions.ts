@@ -2,11 +2,11 @@ import { getGeofences, getPois, getTagsOfTeam } from '../../annotations/actions'
 import { isSameOutline, mayDraw, startOutline } from '../../annotations/areas/outline';
 import {
   type EditingGeofence,
+  foundTag,
   GEO_MODES,
   type GeofenceRecord,
   geofenceRecord,
   type TagRecord,
-  tagRecord,
 } from '../../annotations/records';
 import { editingGeoFence$ } from '../../annotations/selectors';
 import { isObject } from '../../api/backendCall';
@@ -86,7 +86,7 @@ export const getTagsInside = (area: string) =>
   backendRead({
     method: 'getTags',
     path: `pois?area=${encodeURIComponent(area)}`,
-    reply: list(tagRecord),
+    reply: list(foundTag),
   });
 
 /** The areas inside the team's ground. */
