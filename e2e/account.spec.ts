@@ -35,6 +35,7 @@ test('a hunter signs up, corrects what is wrong and signs in', async ({ page, op
   await button(page, 'Submit').click();
   for (const text of [
     'First name is required',
+    'Last name is required',
     'Please enter a valid email address',
     'Phone number is not valid',
     'Your password must be at least 8 characters long',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FieldError, FormField } from '../../components/form/FormField';
+import { FormField } from '../../components/form/FormField';
 import type { FormOf } from '../../components/form/useForm';
 import { useTranslation } from '../../resources/i18n';
 
@@ -24,28 +24,21 @@ export const PersonFields = ({ form, texts }: Props) => {
     ...form.field(name),
     placeholder: t(`${texts}.input.${name === 'zipcode' ? 'zipCode' : name}`),
   });
-  const { error: firstError, ...firstName } = field('firstName');
-  const { error: lastError, ...lastName } = field('lastName');
   return (
     <>
-      <View>
-        <View style={styles.row}>
-          <FormField
-            {...firstName}
-            isWrong={Boolean(firstError)}
-            boxStyle={styles.half}
-            autoCapitalize="words"
-            autoComplete="given-name"
-          />
-          <FormField
-            {...lastName}
-            isWrong={Boolean(lastError)}
-            boxStyle={styles.half}
-            autoCapitalize="words"
-            autoComplete="family-name"
-          />
-        </View>
-        <FieldError>{firstError ?? lastError}</FieldError>
+      <View style={styles.row}>
+        <FormField
+          {...field('firstName')}
+          boxStyle={styles.half}
+          autoCapitalize="words"
+          autoComplete="given-name"
+        />
+        <FormField
+          {...field('lastName')}
+          boxStyle={styles.half}
+          autoCapitalize="words"
+          autoComplete="family-name"
+        />
       </View>
       <FormField {...field('address')} autoCapitalize="sentences" autoComplete="street-address" />
       <View style={styles.row}>

@@ -44,6 +44,11 @@ it('takes ordinary people as they are', () => {
     expect(wrong(form, {})).toEqual({});
 });
 
+it.each(['Tromsø', 'Málaga', 'Αθήνα', 'Łódź'])('takes somebody from %s', city => {
+  for (const form of ['registration', 'profile'] as const)
+    expect(wrong(form, { city })).toEqual({});
+});
+
 it.each([
   ['registration', { firstName: '' }, 'First name is required'],
   ['registration', { lastName: 'Berg 🦌' }, special],
@@ -63,7 +68,8 @@ it.each([
   ['profile', { firstName: '' }, 'First name is required'],
   ['profile', { zipcode: '' }, special],
   ['profile', { city: '' }, special],
-  ['profile', { city: 'Tromsø' }, special],
+  ['profile', { city: 'Stoke-on-Trent' }, special],
+  ['profile', { city: 'St. Moritz' }, special],
   ['profile', { phone: '' }, 'Phone number is required'],
   ['profile', { phone: '+46' }, checkPhone],
   ['password', { password: '', passwordConfirm: '' }, 'Please enter a new password'],

@@ -36,7 +36,8 @@ export const openProfile = (user: UserRecord): Profile => {
   return { ...stored, phone: stored.phone || dialCodeOf(stored.country) || '' };
 };
 
-const isCity = (value: string) => /^[A-Za-z0-9 åäöÅÄÖ]+$/.test(value.trim());
+/** Letters of every language, but neither dots nor hyphens. */
+const isCity = (value: string) => /^[\p{L}\p{M}\d ]+$/u.test(value.trim());
 
 const plain = (required: TextKey): Rule[] => [
   [hasNoSpecial, 'account.error.noSpecialCharset'],

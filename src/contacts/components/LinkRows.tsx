@@ -29,7 +29,11 @@ export const LinkRows = ({ link, title, onCopy, onShare }: Props) => {
   return (
     <View style={styles.rows}>
       <ShadowWrapper>
-        <RowPress style={[band.row, styles.row]} onPress={copy}>
+        <RowPress
+          accessibilityLabel={t('button.copy')}
+          style={[band.row, styles.row]}
+          onPress={copy}
+        >
           <MaterialCommunityIcons
             name={isCopied ? 'check' : 'content-copy'}
             size={24}

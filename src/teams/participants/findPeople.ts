@@ -22,7 +22,7 @@ export const findPeople =
   async dispatch => {
     const address = tidy(typed);
     const isNumber = regExPhone.test(address);
-    const reading = readAddress(address.toLowerCase());
+    const reading = readAddress(address);
     const mistake = 'error' in reading ? reading : undefined;
     if (mistake && !isNumber) return mistake;
 

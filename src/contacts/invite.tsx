@@ -1,7 +1,9 @@
 import { ask } from '../components/ConfirmationModalNew';
 import { isPhone, regExEmail } from '../components/form/rules';
 import { showFailure, showSuccess } from '../components/toast';
+import { colors } from '../resources/colors';
 import { i18n, type TextKey } from '../resources/i18n';
+import { images } from '../resources/images';
 import type { Step } from '../store/types';
 import { addContact, addGuestContact, getContacts, type InvitationKind } from './actions';
 import { regExPhone, withPlus } from './patterns';
@@ -27,6 +29,7 @@ export const wrongNumber = (name: string) => {
 
 const agrees = (label: string, message?: string) =>
   ask({
+    icon: <images.AddContact width={90} height={90} color={colors.yelow} />,
     label,
     messages: message ? [{ message }] : [],
     confirmText: i18n.t('button.yesSend'),
