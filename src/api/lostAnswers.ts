@@ -59,3 +59,11 @@ export const isGone =
     const left = await dispatch(list);
     return left !== false && left.every(({ id }) => id !== goneId);
   };
+
+/** The same for people who were added to something: the list tells whether all of them are in it. */
+export const areThere =
+  (list: Step<Promise<{ id: number }[] | false>>, addedIds: number[]): Step<Promise<boolean>> =>
+  async dispatch => {
+    const all = await dispatch(list);
+    return all !== false && addedIds.every(added => all.some(({ id }) => id === added));
+  };

@@ -1,9 +1,9 @@
 import { isStatus200Reply } from '../api/backendCall';
 import { backendSend } from '../api/backendSend';
-import { type Attempts, createOnce } from '../api/lostAnswers';
+import { type Attempts, areThere, createOnce } from '../api/lostAnswers';
 import { number } from '../api/record';
 import type { Step } from '../store/types';
-import { changeGroupChatName, getChatsOf } from './actions';
+import { changeGroupChatName, getChat, getChatsOf } from './actions';
 
 export const createChatGroup = (name: string) =>
   backendSend({
@@ -15,13 +15,25 @@ export const createChatGroup = (name: string) =>
     reply: number,
   });
 
-export const addChatGroupUsers = (groupId: number, userIds: number[]) =>
-  backendSend({
-    method: 'addChatGroupUsers',
-    path: `chat/group/add-user-bulk/${groupId}`,
-    body: userIds,
-    accepts: isStatus200Reply,
-  });
+const membersOf =
+  (groupId: number): Step<Promise<{ id: number }[] | false>> =>
+  async dispatch => {
+    const info = await dispatch(getChat({ kind: 'group', id: groupId }));
+    return info && (info.users ?? []);
+  };
+
+/** True once they take part, be it that only the answer got lost. */
+export const addChatGroupUsers =
+  (groupId: number, userIds: number[]): Step<Promise<boolean>> =>
+  async dispatch => {
+    const sent = backendSend({
+      method: 'addChatGroupUsers',
+      path: `chat/group/add-user-bulk/${groupId}`,
+      body: userIds,
+      accepts: isStatus200Reply,
+    });
+    return (await dispatch(sent)) || dispatch(areThere(membersOf(groupId), userIds));
+  };
 
 const listGroups = (): Step<Promise<{ id: number; name: string }[] | false>> => async dispatch => {
   const rows = await dispatch(getChatsOf('group'));

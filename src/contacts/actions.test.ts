@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../app/testKit';
+import { addChatGroupUsers } from '../chat/groupActions';
 import {
   addContact,
   getActiveContactAdminDevices,
@@ -7,9 +8,11 @@ import {
   searchForContact,
   updateContactSharing,
 } from './actions';
-import type { ContactRecord } from './records';
+import { updateContactGroupContacts } from './groupActions';
+import { readAddress } from './invite';
+import type { ContactGroupRecord, ContactRecord } from './records';
 import { openContact$ } from './selectors';
-import { setActiveContact } from './setters';
+import { setActiveContact, setActiveGroup } from './setters';
 import { contactPeer, shareWith } from './sharing';
 
 const contact = (id: number) =>
@@ -27,6 +30,15 @@ it.each([
 ])('reads %j as the answer to a new contact', async (answer, expected) => {
   answering({ 'POST contacts/5': answer });
   expect(await signedIn().dispatch(addContact(5))).toBe(expected);
+});
+
+it.each([
+  ['Karin@Example.com', { kind: 'email' }],
+  ['karin', { error: 'manageHunters.error.inputInvalid' }],
+  ['46701234567', { kind: 'phone' }],
+  ['0701234567', { error: 'manageHunters.error.phoneInvalid' }],
+])('somebody is looked for by "%s": %j', (typed, reading) => {
+  expect(readAddress(typed)).toEqual(reading);
 });
 
 it.each([
@@ -96,4 +108,24 @@ it('shows that a contact sees the user, though the answer got lost', async () =>
     ),
   ).toBe(false);
   await waitFor(() => expect(openContact$(store.getState())?.user_sharing).toBe(1));
+});
+
+it.each([
+  ['only the answer', [5, 6], true],
+  ['one of them', [5], false],
+  ['the list, too', undefined, false],
+])('after %s got lost, people are in their group as its list says', async (_, ids, isDone) => {
+  const people = ids?.map(id => ({ id, name: '' }));
+  answering(
+    people
+      ? {
+          'GET contacts/group/contacts/3': { contacts: people },
+          'GET chat/group/3': { data: { info: { id: 3, users: people } } },
+        }
+      : {},
+  );
+  const store = signedIn();
+  store.dispatch(setActiveGroup({ id: 3, name: 'Orsa' } as ContactGroupRecord));
+  expect(await store.dispatch(updateContactGroupContacts(3, [5, 6]))).toBe(isDone);
+  expect(await store.dispatch(addChatGroupUsers(3, [5, 6]))).toBe(isDone);
 });

@@ -3,6 +3,7 @@ import { isObjectReply, isStatus200Reply } from '../api/backendCall';
 import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
+import { areThere } from '../api/lostAnswers';
 import { list, number } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
 import { deletePhoto } from '../components/photos/deletePhoto';
@@ -120,14 +121,19 @@ export const updateContactGroupName = (groupId: number, name: string) =>
     group => set.setContactGroup({ ...group, name }),
   );
 
-/** Takes the account ids of those who join. */
-export const updateContactGroupContacts = (groupId: number, userIds: number[]) =>
-  backendSend({
-    method: 'updateContactGroupContacts',
-    verb: 'put',
-    path: `contacts/group-contacts/${groupId}`,
-    body: { userIds },
-  });
+/** Takes the account ids of those who join. A lost answer is made up for while the group is open. */
+export const updateContactGroupContacts =
+  (groupId: number, userIds: number[]): Step<Promise<boolean>> =>
+  async dispatch => {
+    const sent = backendSend({
+      method: 'updateContactGroupContacts',
+      verb: 'put',
+      path: `contacts/group-contacts/${groupId}`,
+      body: { userIds },
+    });
+    const members = getContactGroupContacts(groupId);
+    return (await dispatch(sent)) || dispatch(areThere(members, userIds));
+  };
 
 export const uploadContactGroupPhoto =
   (groupId: number, photo: PickedPhoto): Step<Promise<boolean>> =>

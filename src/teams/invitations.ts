@@ -43,12 +43,15 @@ const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B
 export const sendTeamInvites = (
   invitees: InviteeRecord[],
   { id, name }: Pick<TeamRecord, 'id' | 'name'>,
-) =>
-  inviteAll(invitees, name, ({ email, phone }) => {
+  settle?: (invitee: InviteeRecord) => void,
+) => {
+  const invite = ({ email, phone }: InviteeRecord) => {
     const [to, at] = [email ?? '', phone ?? ''].map(inAddress);
     const path = `team/send-invite?email=${to}&phone=${at}&teamId=${id}`;
     return backendOutcome('sendInvites', path, 'get');
-  });
+  };
+  return inviteAll(invitees, name, invite, settle);
+};
 
 /** For whoever has left before the answer: he will not see the list of those who were reached. */
 export const tellUndelivered = ({ failure }: InvitationResults) => {

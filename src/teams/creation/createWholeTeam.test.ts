@@ -56,11 +56,14 @@ const playing = () => {
 const founding = () => {
   const store = signedIn();
   store.dispatch(setTeams([{ id: 1, name: 'Orsa', user_id: 1 }]));
-  let progress: Progress = { done: [] };
-  const note = (now: Progress) => {
-    progress = now;
+  let noted: Partial<TeamForm> & { progress: Progress } = { progress: { done: [] } };
+  const note = (now: object) => {
+    noted = { ...noted, ...now };
   };
-  return (values = form) => store.dispatch(createWholeTeam(values, progress, note));
+  return (values = form) => {
+    const { progress, ...changes } = noted;
+    return store.dispatch(createWholeTeam({ ...values, ...changes }, progress, note));
+  };
 };
 
 const makes = (calls: string[]) => calls.filter(call => !call.startsWith('GET '));
@@ -117,6 +120,25 @@ it.each([
     expect(makes(second.asked())).toEqual(again);
   },
 );
+
+it('invites again whoever got no answer, and nobody else', async () => {
+  const create = founding();
+  const invitees = ['karin', 'olle'].map(name => ({
+    user_id: name,
+    name,
+    email: `${name}@example.com`,
+  }));
+  const values = { ...form, photo: undefined, chosen: undefined, drawn: undefined, invitees };
+  const invite = ({ query: { email } }: Call) =>
+    email === 'olle@example.com' ? lost : { status: 408 };
+  answering({ ...playing(), 'GET team/send-invite': invite });
+  expect(await create(values)).toMatchObject({ isDone: false, failed: [] });
+
+  const { requests } = answering(playing());
+  expect(await create(values)).toMatchObject({ isDone: true });
+  const invited = requests.filter(({ call }) => call === 'GET team/send-invite');
+  expect(invited.map(({ query }) => query.email)).toEqual(['olle@example.com']);
+});
 
 it('never creates a second team when the answer got lost', async () => {
   const create = founding();

@@ -7,6 +7,7 @@ import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { createTeam, getTeams } from '../actions';
 import { sendTeamInvites } from '../invitations';
+import type { InviteeRecord } from '../records';
 import { parts, type TeamForm } from './parts';
 
 /** How far the creation has come. Another try goes on from there. */
@@ -20,8 +21,6 @@ export type Creation = {
   isDone: boolean;
   invitations?: InvitationResults;
 };
-
-const INVITATIONS = 'invitations';
 
 /** Gives the team all parts that it lacks. One that fails stops none of the others. */
 const giveParts =
@@ -43,18 +42,18 @@ const giveParts =
     return [...failed];
   };
 
-/** Creates the team, invites its hunters and gives it its parts. `note` hears of each step. */
+/** Creates the team, invites its hunters and gives it its parts. What it notes is not done again. */
 export const createWholeTeam =
   (
     form: TeamForm,
     { attempts: earlier, teamId, done: given }: Progress,
-    note: (progress: Progress) => void,
+    note: (noted: { progress: Progress } | Pick<TeamForm, 'invitees'>) => void,
   ): Step<Promise<Creation>> =>
   async (dispatch, getState) => {
     const { name, invitees } = form;
     const attempts = nextAttempts(earlier, { name }, getState().teamReducer.teams);
     const way = { create: () => createTeam(name), read: getTeams };
-    if (teamId === undefined) note({ attempts, done: given });
+    if (teamId === undefined) note({ progress: { attempts, done: given } });
     const id = teamId ?? (await dispatch(createOnce(way, attempts)))?.id;
     dispatch(logAction({ activityId: activity.teamFormSubmitted }));
     if (id === undefined) return { failed: [], isDone: false };
@@ -62,19 +61,19 @@ export const createWholeTeam =
     const done = new Set(given);
     const finish = (part?: string) => {
       if (part) done.add(part);
-      note({ teamId: id, done: [...done] });
+      note({ progress: { teamId: id, done: [...done] } });
     };
     finish();
-    const invite = async () => {
-      if (invitees.length === 0 || done.has(INVITATIONS)) return;
-      const results = await dispatch(sendTeamInvites(invitees, { id, name }));
-      finish(INVITATIONS);
-      return results;
+    let missing = invitees;
+    const settle = (invitee: InviteeRecord) => {
+      missing = missing.filter(one => one !== invitee);
+      note({ invitees: missing });
     };
-    const inviting = invite();
+    const inviting =
+      invitees.length > 0 ? dispatch(sendTeamInvites(invitees, { id, name }, settle)) : undefined;
     const failed = await dispatch(giveParts(form, id, done, finish));
     const invitations = await inviting;
     dispatch(refreshAll([getTeams()]));
-    const isDone = Object.keys(parts).every(part => done.has(part));
+    const isDone = missing.length === 0 && Object.keys(parts).every(part => done.has(part));
     return { teamId: id, failed, isDone, invitations };
   };

@@ -62,8 +62,7 @@ export const useTeamCreation = () => {
     rules: { name: [[isFilled, 'teamManage.error.name']] },
     shows: ({ isTried }) => isTried,
     keptAs: ['TeamCreate'],
-    send: ({ progress, ...values }, note) =>
-      dispatch(createWholeTeam(values, progress, now => note({ progress: now }))),
+    send: ({ progress, ...values }, note) => dispatch(createWholeTeam(values, progress, note)),
     isDone: ({ isDone }) => isDone,
     onAnswer: creation => {
       // Whoever has left the form keeps the map as he has it.
