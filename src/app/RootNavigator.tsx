@@ -5,7 +5,7 @@ import { CenterMenuProvider } from '../map/centreMenu/CenterMenuProvider';
 import { useCentreMenuItems } from '../map/centreMenu/useCentreMenuItems';
 import { type CenterMenuHandle, CenterMenuManager } from '../map/managers';
 import { closeOnMapExcept } from '../map/surfaces';
-import { setNotificationVisible, setNotificationWelcomeStatus } from '../notifications/setters';
+import { setNotificationVisible } from '../notifications/setters';
 import { screen } from '../platform/screen';
 import { colors } from '../resources/colors';
 import { useAppDispatch } from '../store/hooks';
@@ -38,12 +38,10 @@ const useMapClearing = () => {
 };
 
 const welcome = (): Step => (dispatch, getState) => {
-  if (!getState().notificationReducer.isNotificationWelcome) return;
-  dispatch(setNotificationWelcomeStatus(false));
-  dispatch(setNotificationVisible(true));
+  if (getState().notificationReducer.isNotificationWelcome) dispatch(setNotificationVisible(true));
 };
 
-/** The notification list opens by itself once, when the map is first seen after installation. */
+/** The notification list opens by itself with the map, until it has been seen once. */
 const useWelcomeList = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {

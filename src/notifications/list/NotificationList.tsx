@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnswer } from '../../api/readOutcomes';
 import { ask } from '../../components/ConfirmationModalNew';
 import { EndButton } from '../../components/form/BigButton';
 import { List } from '../../components/List';
@@ -14,10 +15,11 @@ import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
 import { useBackToClose } from '../../map/useBackToClose';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { dismiss, dismissAll, setNotificationViewed } from '../actions';
 import type { NotificationRecord } from '../records';
-import { setNotificationVisible } from '../setters';
+import { setNotificationVisible, setNotificationWelcomeStatus } from '../setters';
 import { NotificationRow } from './NotificationRow';
 import type { MapVisits } from './row';
 
@@ -111,6 +113,10 @@ export const NotificationList = (visits: MapVisits) => {
   const { notifications, hasSeveral, activeNotificationId, open } = useOpenRow();
   const { panel, list, show, onScroll } = useScrolling();
   useBackToClose(() => dispatch(setNotificationVisible(false)));
+  // Whoever closed the list before anything had come has not seen it.
+  useOnChange(useAnswer('getNotifications'), isAnswered => {
+    if (isAnswered) dispatch(setNotificationWelcomeStatus(false));
+  });
 
   const onPress = ({ viewed }: NotificationRecord, id: number) => {
     open(id);
