@@ -90,17 +90,23 @@ test('a group opens to its members, and the map goes close to the chosen one', a
   await expect.poll(async () => (await region(page))?.longitudeDelta).toBeLessThan(0.002);
 });
 
-test('on a small phone the menu and the history leave the buttons free', async ({ page }) => {
+test('on a small phone menu, sheets and buttons leave each other free', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await button(page, 'Filter').click();
   for (const name of ['My position', 'Map settings', 'Zoom in']) {
     await button(page, name).click({ trial: true });
   }
   await button(page, 'Filter').click();
+  await button(page, 'Map settings').click();
+  await expect(page.getByRole('radio', { name: 'Satellite' })).toBeInViewport();
+  await button(page, 'Zoom out').click();
   await marker(page, 'Bella').click();
   await heading(page, 'Bella').click();
   await button(page, 'History').click();
   await button(page, 'Zoom out').click();
+  await button(page, 'Filter').click();
+  await choice(page, 'Property lines').click();
+  await button(page, 'Filter').click();
   await button(page, 'Close').click();
   await expect(button(page, 'Previous day')).toBeHidden();
 });

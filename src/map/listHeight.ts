@@ -10,6 +10,7 @@ type Rows = {
  * the middle of one: after a whole row nobody would look for more.
  */
 export const listHeight = (highest: number, { count, height, gap }: Rows) => {
+  'worklet';
   const step = height + gap;
   const fitting = (highest - gap) / step;
   const cut = fitting % 1;

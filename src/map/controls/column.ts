@@ -14,6 +14,7 @@ const ZOOM = 80;
 /** The points above the tabs that the panel at the bottom covers at its first height. */
 const panelOf = (state: RootState) => {
   if (isInThePast(state)) return 175;
+  if (state.mapReducer.isMapSettingsPanelOpen) return 115;
   if (!isPlacingTag(state)) return 75;
   return state.tagReducer.tagCreationStep === 1 ? 220 : 340;
 };

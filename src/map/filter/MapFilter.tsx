@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getDevicesCombined } from '../../devices/getDevicesCombined';
 import { leavePanel } from '../../devices/panel/leavePanel';
@@ -12,6 +13,7 @@ import { DROP_LIST_WIDTH, DropRow } from '../centreMenu/DropList';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { CONTROL_SIZE, EDGE } from '../controls/column';
 import { listHeight } from '../listHeight';
+import { mapLift } from '../MapSheet';
 import { mapFilterValues } from '../records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import { useBackToClose } from '../useBackToClose';
@@ -60,17 +62,30 @@ const BESIDE = EDGE + CONTROL_SIZE + 10;
 /** While none of them is open. */
 const lines = { count: 7, height: 52, gap: 10 };
 
+/** Points that the menu has at least: over a sheet that is pulled up it stands higher. */
+const LEAST = 165;
+
+/** Between the button that opens it and the tabs, or the sheet that lies on the map. */
+const usePlace = () => {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  return useAnimatedStyle(() => {
+    const covered = Math.max(bottom + 2 * NAVIGATION_BOTTOM_TABS_HEIGHT, 2 * mapLift.get() + 10);
+    const end = height - covered;
+    const start = Math.max(top + EDGE, Math.min(top + TOP, end - LEAST));
+    return { top: start, maxHeight: listHeight(end - start, lines) };
+  });
+};
+
 /** What the map shows, for the user to choose. */
 export const MapFilter = ({ onClose }: { onClose: () => void }) => {
-  const { top, bottom } = useSafeAreaInsets();
-  const { width, height } = useWindowDimensions();
+  const { width } = useWindowDimensions();
+  const place = usePlace();
   useConsequences();
   useBackToClose(onClose);
-  const highest = height - top - TOP - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT;
-  const maxHeight = listHeight(highest, lines);
   const right = Math.max(BESIDE, (width - DROP_LIST_WIDTH) / 2);
   return (
-    <View style={[styles.menu, { top: top + TOP, right, maxHeight }]}>
+    <Animated.View style={[styles.menu, { right }, place]}>
       <ScrollView contentContainerStyle={styles.content}>
         <Layer layer={mapFilterValues.team} icon={images.Group} text="mapFilter.team" />
         <DogsFilter />
@@ -84,7 +99,7 @@ export const MapFilter = ({ onClose }: { onClose: () => void }) => {
         />
         <Layer layer={mapFilterValues.properties} icon={images.Trees} text="mapFilter.properties" />
       </ScrollView>
-    </View>
+    </Animated.View>
   );
 };
 

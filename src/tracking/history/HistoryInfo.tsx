@@ -105,7 +105,7 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
           <Text style={styles.empty}>{t('history.empty')}</Text>
         </View>
       )}
-      {hasRoute && (
+      {!isLoading && hasRoute && (
         <Player
           coords={route.coords}
           playback={playback}

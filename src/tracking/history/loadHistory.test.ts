@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../../app/testKit';
-import { setHistoryPanelStatus } from '../setters';
+import { goToHistoryPoint, setHistoryPanelStatus } from '../setters';
 import { loadHistory } from './loadHistory';
 import { pointClock, wholeDay } from './span';
 
@@ -25,7 +25,8 @@ const open = (reply: unknown) => {
   const backend = answering({ 'GET history/device/7': reply });
   const store = signedIn();
   store.dispatch(setHistoryPanelStatus(true));
-  const load = (day: string) => store.dispatch(loadHistory({ id: 7 }, wholeDay(new Date(day))));
+  const load = (day: string, isSame = false) =>
+    store.dispatch(loadHistory({ id: 7 }, wholeDay(new Date(day)), isSame));
   const shown = () => store.getState().hunterInfoReducer;
   return { ...backend, store, load, shown, points: () => shown().historyData[0].coords.length };
 };
@@ -74,6 +75,14 @@ it.each([
   await load('2026-10-02T12:00');
   expect(points()).toBe(0);
   expect(logged).toHaveLength(entries);
+});
+
+it('starts a day that is chosen again at its first point', async () => {
+  const { store, load, shown } = open({ status: 200, data: { route } });
+  await load('2026-10-03T12:00');
+  store.dispatch(goToHistoryPoint(2));
+  await load('2026-10-03T12:00', true);
+  expect(shown()).toMatchObject({ historyActiveIndex: 0, historyActiveSliderIndex: 0 });
 });
 
 it('drops what comes after the panel has closed', async () => {

@@ -16,8 +16,8 @@ import { SPEED_COEFFICIENT } from '../../map/constants';
 import type { Step } from '../../store/types';
 import type { HistoryPoint, ShownRecord } from '../records';
 import {
+  goToHistoryPoint,
   resetHistoryData,
-  setHistoryActiveSliderIndex,
   setHistoryBarkingTrails,
   setHistoryData,
 } from '../setters';
@@ -108,16 +108,16 @@ const nothing = { route: [] };
 const clear = (): Step => dispatch => {
   dispatch(resetHistoryData());
   dispatch(setHistoryBarkingTrails([]));
-  dispatch(setHistoryActiveSliderIndex(0));
 };
 
 /**
  * Shows where somebody was. Unless the same was shown before, that goes at once: whatever comes of the
- * request, the map never has a route of another time or another dog.
+ * request, the map never has a route of another time or another dog. The film begins anew either way.
  */
 export const loadHistory =
   ({ id, user_id }: ShownRecord, { from, to }: Span, isSame = false): Step<Promise<unknown>> =>
   dispatch => {
+    dispatch(goToHistoryPoint(0));
     if (!isSame) dispatch(clear());
     const whose = user_id ? `user/${user_id}` : `device/${id}`;
     const when = `from=${from.toISOString()}&to=${to.toISOString()}`;

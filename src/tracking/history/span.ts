@@ -9,9 +9,9 @@ const DAY = 'YYYY-MM-DD';
 /** As the phone's calendar has it. */
 export const dayOf = (date: Date) => dayjs(date).format(DAY);
 
-export const wholeDay = (from: Date, to = from): Span => ({
-  from: dayjs(from).startOf('day').toDate(),
-  to: dayjs(to).endOf('day').toDate(),
+export const wholeDay = (day: Date): Span => ({
+  from: dayjs(day).startOf('day').toDate(),
+  to: dayjs(day).endOf('day').toDate(),
 });
 
 const addDays = (date: Date, days: number) => dayjs(date).add(days, 'day').toDate();
@@ -23,11 +23,11 @@ export const dayBefore = ({ from, to, releaseId }: Span): Span => ({
   releaseId,
 });
 
-/** The same hours; after a release it is the whole day. */
-export const dayAfter = ({ from, to, releaseId }: Span): Span => {
-  const [nextFrom, nextTo] = [addDays(from, 1), addDays(to, 1)];
-  return releaseId === undefined ? { from: nextFrom, to: nextTo } : wholeDay(nextFrom, nextTo);
-};
+/** The same hours; after a release, which may have gone on past midnight, the whole day. */
+export const dayAfter = ({ from, to, releaseId }: Span): Span =>
+  releaseId === undefined
+    ? { from: addDays(from, 1), to: addDays(to, 1) }
+    : wholeDay(addDays(from, 1));
 
 const MONTHS_BACK = 6;
 

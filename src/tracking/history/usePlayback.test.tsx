@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { InApp, newStore } from '../../app/testKit';
 import type { HistoryPoint } from '../records';
-import { setHistoryData, setHistoryMotionSpeed } from '../setters';
+import { goToHistoryPoint, setHistoryData, setHistoryMotionSpeed } from '../setters';
 import { usePlayback } from './usePlayback';
 
 beforeEach(() => jest.useFakeTimers());
@@ -15,7 +15,9 @@ const open = (length: number) => {
     wrapper: ({ children }) => <InApp store={store}>{children}</InApp>,
   });
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
-  return { film: () => result.current, wait, shown: () => store.getState().hunterInfoReducer };
+  const press = (point: number) => act(() => store.dispatch(goToHistoryPoint(point)));
+  const shown = () => store.getState().hunterInfoReducer;
+  return { film: () => result.current, wait, press, shown };
 };
 
 it('goes from point to point at its pace and ends at the last one', () => {
@@ -28,8 +30,8 @@ it('goes from point to point at its pace and ends at the last one', () => {
   expect(film()).toMatchObject({ position: 99, isPlaying: false, canPlay: false });
 });
 
-it('goes where the thumb rests, unless the film is started before', () => {
-  const { film, wait, shown } = open(100);
+it('goes where the thumb rests, or to the point that is chosen before', () => {
+  const { film, wait, press, shown } = open(100);
   act(() => film().drag(10));
   wait(400);
   act(() => film().drag(20));
@@ -39,7 +41,15 @@ it('goes where the thumb rests, unless the film is started before', () => {
   expect(shown().historyActiveIndex).toBe(20);
 
   act(() => film().drag(50));
+  press(0);
+  wait(500);
+  expect([film().position, shown().historyActiveIndex]).toEqual([0, 0]);
+
+  act(() => film().drag(50));
   act(film().play);
   wait(125);
-  expect(film().position).toBe(21);
+  expect([film().position, shown().historyActiveIndex]).toEqual([51, 51]);
+  press(99);
+  wait(125);
+  expect(film()).toMatchObject({ position: 99, isPlaying: false });
 });
