@@ -135,10 +135,28 @@ test('a hunting ground gets another outline and a forbidden area, and goes with 
   await expect(page.getByText('Update hunting ground')).toBeVisible();
   await expect(button(page, 'Bog')).toBeVisible();
 
+  const hunted = { status: 403, message: 'Planned hunts' };
+  await page.route('**/geofences/*', route => route.fulfill({ json: hunted }), { times: 1 });
+  await button(page, 'Delete').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('There are active hunts')).toBeVisible();
   await button(page, 'Delete').click();
   await expect(page.getByText(/All {2}forbidden areas and sub areas/)).toBeVisible();
   await button(page, 'Delete').click();
   await expect(page.getByPlaceholder('Name')).toBeHidden();
   const own = areasOf(backend.model).filter(({ team_id }) => team_id === 0);
   expect(own.map(({ kind }) => kind)).toEqual(['dog']);
+});
+
+test("the dogs' geofences come when they are to be shown, and after a lost answer by themselves", async ({
+  page,
+}) => {
+  const layer = page.getByRole('checkbox', { name: 'Geofence' });
+  await button(page, 'Filter').click();
+  await layer.click();
+  await expect(layer).not.toBeChecked();
+  await page.route('**/geofences/dogs', route => route.abort(), { times: 1 });
+  const answer = page.waitForResponse('**/geofences/dogs');
+  await layer.click();
+  await answer;
 });

@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
-import { showFailure } from '../../components/toast';
 import type { ModalHandle } from '../../map/managers';
 import { centreMapOn } from '../../map/setters';
 import { useTranslation } from '../../resources/i18n';
@@ -47,8 +46,6 @@ const ledGround = (state: RootState): GeofenceRecord | undefined => {
   return team && team.user_id === data.id ? geofences[0] : undefined;
 };
 
-const HUNTS_WARNING = { title: 'huntingGround.huntsWarning.title', lasts: 9000 } as const;
-
 /** Offers a new outline and the existing ones; a team has one ground, to change or to delete. */
 export const GeofenceControlsModal = ({ innerRef }: Props) => {
   const { t } = useTranslation();
@@ -83,10 +80,7 @@ export const GeofenceControlsModal = ({ innerRef }: Props) => {
     if (!isSure) return;
     close();
     const answer = await dispatch(deleteGeoFence(id, mode));
-    if (answer === true) return;
-    if (answer && answer.status === 403)
-      showFailure('huntingGround.huntsWarning.description', HUNTS_WARNING);
-    else tellNotDeleted(answer);
+    if (answer !== true) tellNotDeleted(answer, true);
   };
 
   const buttons = isForTeam

@@ -233,8 +233,13 @@ export const deleteGeoFence =
     return true;
   };
 
-export const tellNotDeleted = (answer: Envelope | false) => {
-  const { message }: Partial<Envelope> = answer || {};
-  if (!message) return showFailure('errorScreen.somethingWentWrong');
-  showErrorMessage(message);
+const HUNTS_WARNING = { title: 'huntingGround.huntsWarning.title', lasts: 9000 } as const;
+
+/** A hunting ground is refused with 403 as long as somebody hunts there, or is going to. */
+export const tellNotDeleted = (answer: Envelope | false, isGround: boolean) => {
+  const { status, message }: Partial<Envelope> = answer || {};
+  if (isGround && status === 403)
+    showFailure('huntingGround.huntsWarning.description', HUNTS_WARNING);
+  else if (message) showErrorMessage(message);
+  else showFailure('errorScreen.somethingWentWrong');
 };

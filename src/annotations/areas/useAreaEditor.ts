@@ -153,7 +153,7 @@ export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) 
       const answer = await dispatch(deleteGeoFence(id, mode));
       const payload = JSON.stringify({ id });
       if (answer) dispatch(logAction({ activityId: activity.huntingGroundDeleted, payload }));
-      if (answer !== true) tellNotDeleted(answer);
+      if (answer !== true) tellNotDeleted(answer, !isForDogs && !subAreaType);
       if (!isMounted()) return;
       setDeleting(false);
       if (answer === true) leaveFor(goBack);

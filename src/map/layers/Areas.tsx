@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getDogGeofences } from '../../annotations/actions';
 import type { AreaShape, GeofenceShape, SubAreaShape } from '../../annotations/records';
 import {
   editedId$,
@@ -7,13 +9,14 @@ import {
   filteredGeofences$,
 } from '../../annotations/selectors';
 import { Text } from '../../components/Text';
+import { useReadAgain } from '../../components/useReadAgain';
 import { Marker, Polygon, useMarkerPicture } from '../../platform/map';
 import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { getCenterOfPolygon } from '../../resources/utils/geometry';
 import { hexToRgba } from '../../resources/utils/numbers';
 import type { GeofencesHeight } from '../../settings/records';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { mapFilterValues as layer } from '../records';
 import { mapFilters$ } from '../selectors';
 
@@ -84,6 +87,11 @@ export const HuntingGrounds = () => {
 
 /** What keeps the user's dogs in, or tells when they come. */
 export const DogGeofences = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(getDogGeofences());
+  }, [dispatch]);
+  useReadAgain('getDogGeofences', () => dispatch(getDogGeofences()));
   const width = useAppSelector(state => state.settingsReducer.geofencesHeight?.geofence);
   return useAppSelector(filteredDogGeofences$).map(area => (
     <Area key={area.id} area={area} width={width ?? 2} fill={0.15} />

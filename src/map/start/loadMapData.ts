@@ -1,5 +1,4 @@
 import {
-  getDogGeofences,
   getGeofences,
   getPois,
   getTypeOfBirds,
@@ -16,14 +15,16 @@ import { offerPaidOrder } from '../../registration/orders/offerPaidOrder';
 import type { Step } from '../../store/types';
 import { mapFilterValues } from '../records';
 
-/** Fetches what the map and its panels show, except for what `FallBack` fetches and keeps fresh. */
+/**
+ * Fetches what the map and its panels show, except for what `FallBack` keeps fresh and what a layer of
+ * the map fetches for itself.
+ */
 export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
   dispatch(checkUnsent());
   if (!dispatch(offerUnsentForm())) dispatch(offerPaidOrder());
   // At once, because the map shows them; the others go out when there is room.
   dispatch(getGeofences());
-  if (mapFilters.includes(mapFilterValues.dogGeofences)) dispatch(getDogGeofences());
   if (mapFilters.includes(mapFilterValues.tags)) dispatch(getPois());
   dispatch(
     refreshAll([
