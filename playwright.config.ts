@@ -1,9 +1,11 @@
+import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/findChromium.mjs';
 
 /** Each test brings its own backend, so any number of them can run side by side. */
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: join(__dirname, 'e2e/buildFirst.ts'),
   outputDir: 'build/e2e',
   fullyParallel: true,
   workers: process.env.E2E_WORKERS ? Number(process.env.E2E_WORKERS) : '50%',

@@ -12,7 +12,8 @@ import { persistor, store } from './store';
 /** The phones' own side starts the app under this name. */
 const APP_NAME = 'toviskapp';
 
-LogBox.ignoreAllLogs();
+// Developers see the warnings.
+if (!__DEV__) LogBox.ignoreAllLogs();
 installCrashHooks();
 connectApp(store);
 store.dispatch(notificationInitialisation(persistor.restored));
