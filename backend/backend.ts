@@ -26,10 +26,25 @@ type Options = ModelOptions & {
 /** What is asked for, to be set behind another server's address. */
 const targetOf = ({ url = '/' }: IncomingMessage) => (url.startsWith('/') ? url : '/');
 
+const isReading = ({ method = '' }: IncomingMessage) => ['GET', 'HEAD'].includes(method);
+
+/**
+ * What a browser opens by itself. The link to it may be anybody's, out of a chat: it must never act in
+ * the name of whoever presses it.
+ */
+const isPage = (request: IncomingMessage) =>
+  isReading(request) && Boolean(request.headers.accept?.includes('text/html'));
+
 /** Pages and files, as opposed to calls. */
-const isForApp = ({ method = '', headers }: IncomingMessage, path: string) =>
-  ['GET', 'HEAD'].includes(method) &&
-  (/^$|^assets\/|\.\w+$/.test(path) || headers.accept?.includes('text/html'));
+const isForApp = (request: IncomingMessage, path: string) =>
+  isPage(request) || (isReading(request) && /^$|^assets\/|\.\w+$/.test(path));
+
+/** What people have sent or stored. */
+const isUpload = (path: string) => /^(media|uploads)\//.test(path);
+
+/** Half a percent code, or no address at all. */
+const isBrokenAddress = (error: unknown) =>
+  error instanceof URIError || (error as { code?: string }).code === 'ERR_INVALID_URL';
 
 const send = (response: ServerResponse, { status = 200, headers, body }: Reply) => {
   const isText = typeof body === 'string';
@@ -71,11 +86,12 @@ export const createBackend = async (options: Options) => {
     const elsewhere = findElsewhere(targetOf(request), services);
     if (elsewhere) {
       const own = isForApp(request, path) && (await app(request, path));
-      return own && own.status !== 404 ? own : passOn(request, elsewhere);
+      const isOwn = own && (own.status !== 404 || (isPage(request) && !isUpload(path)));
+      return isOwn ? own : passOn(request, elsewhere);
     }
     const found = findRoute(routes, request.method ?? '', path);
-    if (!found && !['GET', 'HEAD'].includes(request.method ?? '')) return reply('Not Found', 404);
-    if (!found) return app(request, path);
+    if (!found && !isReading(request)) return reply('Not Found', 404);
+    if (!found || (isPage(request) && !found.route.isOpen)) return app(request, path);
     const session = model.sessions.find(request.headers.cookie);
     const user = model.accounts.find(account => account.id === session?.userId);
     if (!found.route.isOpen && !user) return reply(refusals.unauthorized);
@@ -97,6 +113,7 @@ export const createBackend = async (options: Options) => {
       if (result === 'drop') request.socket.destroy();
       else send(response, result);
     } catch (error) {
+      if (isBrokenAddress(error)) return send(response, reply('Bad Request', 400));
       console.error(`${request.method} ${request.url?.split('?')[0]}`, error);
       send(response, reply('Internal Server Error', 500));
     }
