@@ -1,3 +1,8 @@
+import {
+  type CountryCode,
+  parsePhoneNumberFromString as parsePhoneNumber,
+} from 'libphonenumber-js/max';
+import { withPlus } from '../../src/contacts/patterns';
 import { rowIdOf } from '../hunt/records';
 import type { Account, Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
@@ -120,17 +125,35 @@ const requests = ({ model, user }: SignedInCall) =>
 
 const digits = (value: unknown) => String(value).replace(/\D/g, '');
 
+type Asker = Pick<SignedInCall, 'model' | 'user'>;
+
+/**
+ * An e-mail address or a phone number in the one form in which all can be compared. Numbers are
+ * written in many ways: in groups, without the plus, or as they are dialled in the asker's country.
+ */
+const plainAddress = ({ user }: Pick<Asker, 'user'>, address: unknown) => {
+  const written = String(address ?? '').trim();
+  if (written.includes('@')) return written.toLowerCase();
+  const country = user.profile.country as CountryCode;
+  const readings = [withPlus(written), written].map(text => parsePhoneNumber(text, country));
+  return readings.find(number => number?.isValid())?.number ?? written;
+};
+
+export const isSameAddress = (asker: Pick<Asker, 'user'>, one: unknown, other: unknown) =>
+  plainAddress(asker, one) === plainAddress(asker, other);
+
 /** Whose number or e-mail address it is. */
-export const ownerOf = ({ accounts }: Model, address: unknown) => {
-  const wanted = String(address ?? '').toLowerCase();
-  return accounts.find(
+export const ownerOf = (asker: Asker, address: unknown) => {
+  const wanted = plainAddress(asker, address);
+  return asker.model.accounts.find(
     ({ isVerified, profile: { email, phone } }) =>
       isVerified && (wanted.includes('@') ? email === wanted : digits(phone) === digits(wanted)),
   );
 };
 
-const search = ({ model, body: { pattern } }: SignedInCall) => {
-  const found = ownerOf(model, pattern);
+const search = (call: SignedInCall) => {
+  const { pattern } = call.body;
+  const found = ownerOf(call, pattern);
   const contact = found && {
     id: found.id,
     name: found.profile.name,
@@ -141,8 +164,8 @@ const search = ({ model, body: { pattern } }: SignedInCall) => {
 };
 
 /** Those whom a team or a hunt may invite. */
-const searchUsers = ({ model, body: { pattern } }: SignedInCall) => {
-  const found = ownerOf(model, pattern);
+const searchUsers = (call: SignedInCall) => {
+  const found = ownerOf(call, call.body.pattern);
   if (!found) return data([]);
   const { name, icon, photo, email, phone } = found.profile;
   return data([{ id: found.id, name, icon, photo, email, phone }]);
@@ -154,13 +177,13 @@ type PhoneEntry = { phones?: string[]; emails?: string[] };
 const matchPhone = (call: SignedInCall) => {
   const { model, user, body } = call;
   if (!Array.isArray(body.contacts)) return badRequest;
-  const { guests } = contactsOf(model);
+  const invited = contactsOf(model)
+    .guests.filter(({ hostId }) => hostId === user.id)
+    .map(({ contact }) => plainAddress(call, contact));
   const match = (entry: PhoneEntry) => {
     const addresses = [...(entry.phones ?? []), ...(entry.emails ?? [])];
-    const account = addresses.map(address => ownerOf(model, address)).find(Boolean);
-    const isGuest = guests.some(
-      ({ hostId, contact }) => hostId === user.id && addresses.includes(contact),
-    );
+    const account = addresses.map(address => ownerOf(call, address)).find(Boolean);
+    const isGuest = addresses.some(address => invited.includes(plainAddress(call, address)));
     if (!account) return { ...entry, isUser: false, guest: isGuest, invited: isGuest };
     const isContact = account === user || Boolean(tieBetween(call, account.id));
     const known = { id: account.id, contact: isContact, guest: isGuest };
@@ -220,10 +243,14 @@ const join = (call: SignedInCall) => {
   return connect(call, true) ? done : reply({ status: 404 });
 };
 
-const inviteGuest = ({ model, user, body: { contact, type } }: SignedInCall) => {
+const inviteGuest = (call: SignedInCall) => {
+  const { model, user, body } = call;
+  const { contact, type } = body;
   if (!contact || !['phone', 'email'].includes(type)) return badRequest;
   const { guests } = contactsOf(model);
-  const isKnown = guests.some(guest => guest.hostId === user.id && guest.contact === contact);
+  const isKnown = guests.some(
+    guest => guest.hostId === user.id && isSameAddress(call, guest.contact, contact),
+  );
   if (isKnown) return reply({ status: 200, code: 204 });
   guests.push({ id: model.nextId(), hostId: user.id, contact, type });
   return reply({ status: 200, code: 200 });

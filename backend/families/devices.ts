@@ -2,6 +2,7 @@ import { phoneIdOf } from '../hunt/phones';
 import { personRecord, trackerRecord } from '../hunt/records';
 import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
+import { forTracker } from './deviceCommands';
 import { mayChange, seesPhone, seesTracker } from './sight';
 
 type ById<Value> = Record<string, Value | undefined>;
@@ -99,12 +100,7 @@ const one = (call: SignedInCall) => {
 };
 
 /** The played trackers always have the settings that the backend holds, so nothing is replaced. */
-const sync = ({ model, user, params }: SignedInCall) => {
-  const isMine = model.hunt.trackers.some(
-    ({ id, ownerId }) => id === Number(params.id) && ownerId === user.id,
-  );
-  return isMine ? reply({ status: 200, replacements: [] }) : badRequest;
-};
+const sync = forTracker(() => reply({ status: 200, replacements: [] }));
 
 /** Wakes the phone of somebody whom the user sees. */
 const trigger = (call: SignedInCall) => {

@@ -1,10 +1,9 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
 import { areasOf } from '../areas';
 import { timeText } from '../hunt/records';
-import type { Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
-import { ownerOf } from './contacts';
+import { isSameAddress, ownerOf } from './contacts';
 import { tellOfChange, tellOfHuntInvite } from './huntNews';
 import { admitToHunt, findHunt, forLeader, huntsOf, isAhead, isIn, tellHunt } from './hunts';
 import { describeInvitee } from './teamInvites';
@@ -55,12 +54,13 @@ const change = forLeader((hunt, call) => {
 });
 
 const invite = (
-  model: Model,
+  call: SignedInCall,
   hunt: TeamHunt,
   { contact, user_id }: Pick<HuntInvite, 'contact' | 'user_id'>,
 ) => {
+  const { model } = call;
   const isSame = (other: HuntInvite) =>
-    user_id ? other.user_id === user_id : other.contact === contact;
+    user_id ? other.user_id === user_id : isSameAddress(call, other.contact, contact);
   if (user_id && isIn(hunt, user_id)) return reply({ status: 407 });
   if (hunt.invites.some(other => isSame(other) && !other.isDeclined))
     return reply({ status: user_id ? 408 : 406 });
@@ -84,7 +84,7 @@ const inviteUser = (call: SignedInCall) => {
   const reason = reasonAgainst(call, hunt);
   const account = call.model.accounts.find(({ id }) => id === Number(call.params.user));
   if (!hunt || reason || !account) return reply({ status: reason ?? 409 });
-  return invite(call.model, hunt, { user_id: account.id, contact: account.profile.email });
+  return invite(call, hunt, { user_id: account.id, contact: account.profile.email });
 };
 
 /**
@@ -100,7 +100,7 @@ const inviteGuest = (call: SignedInCall) => {
   if (email && !isEmail(email)) return reply({ status: 401 });
   if (!email && !isPhone(phone)) return reply({ status: 402 });
   const contact = email || phone;
-  return invite(call.model, hunt, { contact, user_id: ownerOf(call.model, contact)?.id });
+  return invite(call, hunt, { contact, user_id: ownerOf(call, contact)?.id });
 };
 
 const isOpen = ({ isDeclined }: HuntInvite) => !isDeclined;

@@ -15,7 +15,7 @@ const watch = ({ ask, model }: ReturnType<typeof start>, userId: number) => {
     return [
       await works('GET history/user/1001?from=2027-01-01&to=2027-01-02&interval=5'),
       await works(`GET devices/${BELLA}`),
-      await works(`PUT devices/alarms/${BELLA}`),
+      (await works(`PUT devices/alarms/${BELLA}`)) && (await works(`POST devices/sync/${BELLA}`)),
     ]
       .map(Number)
       .join('');

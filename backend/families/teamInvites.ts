@@ -4,7 +4,7 @@ import { badRequest, data, done, reply, route, type SignedInCall } from '../rout
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { demoInvites, type TeamInvite } from '../world/teams';
-import { ownerOf } from './contacts';
+import { isSameAddress, ownerOf } from './contacts';
 import { notify } from './notifications';
 import { admit, findTeam, seesTeam, teamInNews, teamsOf, tellTeam } from './teams';
 
@@ -62,7 +62,8 @@ const pending = ({ model, user, params }: SignedInCall) => {
 };
 
 /** What keeps the invitation from going out, in the backend's numbers. */
-const reasonAgainst = ({ model, user, query }: SignedInCall, email: string, phone: string) => {
+const reasonAgainst = (call: SignedInCall, email: string, phone: string) => {
+  const { model, user, query } = call;
   const teamId = Number(query.get('teamId'));
   const team = findTeam(model, teamId);
   if (!teamId) return 403;
@@ -71,11 +72,13 @@ const reasonAgainst = ({ model, user, query }: SignedInCall, email: string, phon
   if (!email && !phone) return 409;
   if (email && !isEmail(email)) return 401;
   if (!email && !isPhone(phone.startsWith('+') ? phone : `+${phone}`)) return 402;
-  const invited = ownerOf(model, email || phone);
+  const wanted = email || phone;
+  const invited = ownerOf(call, wanted);
   if (invited && team.memberIds.includes(invited.id)) return 407;
   const isPending = teamInvitesOf(model).some(
     ({ team_id, user_id, contact }) =>
-      team_id === teamId && (invited ? user_id === invited.id : contact === (email || phone)),
+      team_id === teamId &&
+      (invited ? user_id === invited.id : isSameAddress(call, contact, wanted)),
   );
   if (isPending) return invited ? 408 : 406;
 };
@@ -100,7 +103,7 @@ const send = (call: SignedInCall) => {
   if (reason) return reply({ status: reason });
   const team_id = Number(query.get('teamId'));
   const contact = email || phone;
-  const user_id = ownerOf(model, contact)?.id;
+  const user_id = ownerOf(call, contact)?.id;
   const invite = { id: model.nextId(), team_id, user_id, contact, created: stockholmTime() };
   teamInvitesOf(model).push(invite);
   tellOfInvite(model, invite);
