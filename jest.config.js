@@ -1,15 +1,33 @@
-module.exports = {
-  preset: 'jest-expo/web',
+const shared = {
   roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/scripts'],
-  // As the bundler does for the app, the React compiler included.
-  transform: {
-    '\\.[jt]sx?$': [
-      'babel-jest',
-      { caller: { name: 'metro', bundler: 'jest', platform: 'web', supportsReactCompiler: true } },
-    ],
-  },
-  setupFiles: ['fake-indexeddb/auto'],
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-native-svg|@gorhom|idb-keyval|supercluster|kdbush|point-in-polygon-hao|maplibre-gl))',
+  ],
+};
+
+/** As the bundler does for the app, the React compiler included. */
+const bundledFor = platform => ({
+  '\\.[jt]sx?$': [
+    'babel-jest',
+    { caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true } },
+  ],
+});
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      preset: 'jest-expo/web',
+      testPathIgnorePatterns: ['/node_modules/', '\\.phone\\.test\\.tsx$'],
+      transform: bundledFor('web'),
+      setupFiles: ['fake-indexeddb/auto'],
+    },
+    {
+      ...shared,
+      preset: 'jest-expo/android',
+      testMatch: ['**/*.phone.test.tsx'],
+      transform: bundledFor('android'),
+      resolver: 'react-native-worklets/jest/resolver.js',
+    },
   ],
 };

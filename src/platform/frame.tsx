@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { createContext, useContext, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Screen, ScreenContainer } from 'react-native-screens';
 import type { Frame } from './frame.types';
@@ -14,11 +14,32 @@ export const Layers = (({ children }) => (
   <ScreenContainer style={fill}>{children}</ScreenContainer>
 )) satisfies Frame['Layers'];
 
-export const Layer = (({ isShown, children }) => (
-  <Screen style={StyleSheet.absoluteFill} activityState={isShown ? 2 : 0}>
-    {children}
-  </Screen>
-)) satisfies Frame['Layer'];
+const StayContext = createContext(() => {});
+
+/** For what does not bear to leave the phone's window: keeps the layer round it there when covered. */
+export const useStayInWindow = (isNeeded: boolean) => {
+  const stay = useContext(StayContext);
+  useEffect(() => {
+    if (isNeeded) stay();
+  }, [isNeeded, stay]);
+};
+
+/** As the phone's own code counts: outside the window, below another layer, on top. */
+const [OUTSIDE, BELOW, TOP] = [0, 1, 2] as const;
+
+export const Layer = (({ isShown, children }) => {
+  const [stays, setStays] = useState(false);
+  const [stay] = useState(() => () => setStays(true));
+  const isBelow = stays && !isShown;
+  return (
+    <Screen style={StyleSheet.absoluteFill} activityState={isShown ? TOP : stays ? BELOW : OUTSIDE}>
+      {/* Only a view that is never collapsed can change without its content leaving the window. */}
+      <View collapsable={false} aria-hidden={isBelow} style={isBelow ? styles.below : fill}>
+        <StayContext value={stay}>{children}</StayContext>
+      </View>
+    </Screen>
+  );
+}) satisfies Frame['Layer'];
 
 export const Turning = (({ duration, children }) => {
   const [turn] = useState(() => new Animated.Value(0));
@@ -32,3 +53,6 @@ export const Turning = (({ duration, children }) => {
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;
 }) satisfies Frame['Turning'];
+
+/** Touches would pass through the gaps of the layer above. */
+const styles = StyleSheet.create({ below: { flex: 1, opacity: 0, pointerEvents: 'none' } });

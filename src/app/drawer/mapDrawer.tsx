@@ -43,7 +43,8 @@ const DrawerFrame = ({ drawerContent, panels, children }: Props) => {
   const map = descriptors[state.routes[state.index].key];
   return render(
     <View style={styles.fill}>
-      <View aria-hidden={isOpen} style={styles.fill}>
+      {/* Never collapsed: else Android would take the map out of the window for each change here. */}
+      <View collapsable={false} aria-hidden={isOpen} style={styles.fill}>
         {map.render()}
         {panels}
       </View>

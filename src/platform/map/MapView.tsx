@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Dimensions, Platform } from 'react-native';
 import NativeMapView, { PROVIDER_GOOGLE } from 'react-native-maps';
+import { useStayInWindow } from '../frame';
 import type {
   EdgePadding,
   MapViewHandle,
@@ -28,45 +29,21 @@ const withinWindow = (padding: Partial<EdgePadding> = {}): EdgePadding => {
   return { top: top * along, right: right * across, bottom: bottom * along, left: left * across };
 };
 
-/** What moves the camera goes through `go`, which may have to do it once more. */
-const handleOf = (map: NativeMapView, go: (move: () => void) => void): MapViewHandle => ({
-  animateCamera: (camera, options) => go(() => map.animateCamera(camera, options)),
-  animateToRegion: (region, duration) => go(() => map.animateToRegion(region, duration)),
+const handleOf = (map: NativeMapView): MapViewHandle => ({
+  animateCamera: (camera, options) => map.animateCamera(camera, options),
+  animateToRegion: (region, duration) => map.animateToRegion(region, duration),
   fitToCoordinates: (points, { edgePadding, animated } = {}) =>
-    go(() => map.fitToCoordinates(points, { edgePadding: withinWindow(edgePadding), animated })),
+    map.fitToCoordinates(points, { edgePadding: withinWindow(edgePadding), animated }),
   getMapBoundaries: () => map.getMapBoundaries(),
   getCamera: () => map.getCamera(),
 });
 
-/** Milliseconds in which a map is made anew, and in which it then gets its size. */
-const [RENEWAL, LAYOUT] = [3000, 300];
-
-/**
- * While another screen covers it, Android takes Google's map apart. It is made anew when it shows again,
- * where it was left: whatever has led the user back to it ("show on the map") has moved the old one.
- */
-const useMoves = () => {
-  const last = useRef({ at: Number.NEGATIVE_INFINITY, move: () => {} });
-  const go = (move: () => void) => {
-    last.current = { at: performance.now(), move };
-    move();
-  };
-  const repeat = () => {
-    if (performance.now() - last.current.at > RENEWAL) return;
-    setTimeout(() => last.current.move(), LAYOUT);
-  };
-  return { go, repeat };
-};
-
-export const MapView = ({ ref, onMapReady, onRegionChangeComplete, ...rest }: MapViewProps) => {
+export const MapView = ({ ref, onRegionChangeComplete, ...rest }: MapViewProps) => {
   const map = useRef<NativeMapView>(null);
-  const { go, repeat } = useMoves();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `go` holds nothing but a ref
-  useImperativeHandle(ref, () => handleOf(map.current as NativeMapView, go), []);
-  const ready = () => {
-    repeat();
-    onMapReady?.();
-  };
+  useImperativeHandle(ref, () => handleOf(map.current as NativeMapView), []);
+  // Outside the window react-native-maps loses the markers, and makes another map at each return
+  // without an end to the former one. Can go when it bears that.
+  useStayInWindow(Platform.OS === 'android');
   const report = async (region: Region, details: RegionChangeDetails) => {
     const camera = await map.current?.getCamera().catch(() => undefined);
     if (!camera) return;
@@ -86,7 +63,6 @@ export const MapView = ({ ref, onMapReady, onRegionChangeComplete, ...rest }: Ma
       toolbarEnabled={false}
       zoomControlEnabled={false}
       userInterfaceStyle="light"
-      onMapReady={ready}
       onRegionChangeComplete={report}
       {...rest}
     />
