@@ -5,8 +5,11 @@ import { storedKinds } from './storedKinds';
 
 type Slice = keyof RootState & string;
 
-/** Leaves the sessions' ids out: each start signs in anew, and a thief could use them. */
-const withoutSessionIds = (user: RootState['userReducer']) => {
+/**
+ * Leaves the sessions' ids out: each start signs in anew, and a thief could use them. With each change of
+ * the mobile signal all tags and areas would be written again.
+ */
+const withoutSession = ({ userGsmSignal: _signal, ...user }: RootState['userReducer']) => {
   const { PHPSESSID: _php, JSESSIONID: _java, ...data } = user.data;
   return { ...user, data };
 };
@@ -66,7 +69,7 @@ const withoutMessages = ({
 
 const keep: { [Slice in keyof RootState]?: (slice: RootState[Slice]) => object } = {
   chatReducer: withoutMessages,
-  userReducer: withoutSessionIds,
+  userReducer: withoutSession,
   settingsReducer: withoutSurroundings,
   hunterInfoReducer: withoutRoutes,
   mapReducer: withoutPlace,
