@@ -8,6 +8,9 @@ import { useAppSelector } from '../../store/hooks';
 import { textOfType } from '../tagTypes';
 import { pinHeight, TagPin, TIP } from './TagPin';
 
+/** Milliseconds: nothing in a tag moves, so that it is whole as soon as it is laid out. */
+const SETTLING = 100;
+
 /** Points above a pin for two lines. */
 const LABEL_HEIGHT = 32;
 
@@ -25,7 +28,11 @@ export const TagMarker = ({ type, name = '', ...marker }: Props) => {
   const above = label ? LABEL_HEIGHT : 0;
   const height = above + pinHeight(size);
   const tip = above + size * TIP;
-  const { onLoad, ...picture } = useMarkerPicture([type, name, size, label].join());
+  const { onLoad, ...picture } = useMarkerPicture(
+    [type, name, size, label].join(),
+    false,
+    SETTLING,
+  );
   return (
     <Marker
       anchor={{ x: 0.5, y: tip / height }}

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { Dimensions, Platform } from 'react-native';
 import NativeMapView, { PROVIDER_GOOGLE } from 'react-native-maps';
 import { useStayInWindow } from '../frame';
+import { cornersOf } from './cornersOf';
 import type {
   EdgePadding,
   MapViewHandle,
@@ -32,8 +33,11 @@ const withinWindow = (padding: Partial<EdgePadding> = {}): EdgePadding => {
 const handleOf = (map: NativeMapView): MapViewHandle => ({
   animateCamera: (camera, options) => map.animateCamera(camera, options),
   animateToRegion: (region, duration) => map.animateToRegion(region, duration),
-  fitToCoordinates: (points, { edgePadding, animated } = {}) =>
-    map.fitToCoordinates(points, { edgePadding: withinWindow(edgePadding), animated }),
+  fitToCoordinates: (points, { edgePadding, animated } = {}) => {
+    // Google's maps end the app when there is nothing to fit.
+    if (!points.length) return;
+    map.fitToCoordinates(cornersOf(points), { edgePadding: withinWindow(edgePadding), animated });
+  },
   getMapBoundaries: () => map.getMapBoundaries(),
   getCamera: () => map.getCamera(),
 });

@@ -54,19 +54,20 @@ export const Marker = ({
   }, [key, isGliding, place]);
 
   // Google's maps show a picture of the view. By themselves they renew it for the first few frames
-  // only, but photos load later.
+  // only, but photos load later. What stays in its place is renewed no more once it is whole: there may
+  // be hundreds of tags.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new marker has no picture yet
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     const redraw = () => marker.current?.redraw();
     redraw();
     const timer = tracksViewChanges ? setInterval(redraw, FRAME) : undefined;
-    const forget = onRedraw(redraw);
+    const forget = isGliding ? onRedraw(redraw) : undefined;
     return () => {
       clearInterval(timer);
-      forget();
+      forget?.();
     };
-  }, [tracksViewChanges, key]);
+  }, [tracksViewChanges, isGliding, key]);
 
   return (
     <NativeMarker

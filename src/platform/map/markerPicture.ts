@@ -4,14 +4,18 @@ import type { UseMarkerPicture } from './markerPicture.types';
 /** For how long after a change the view still moves, in milliseconds. */
 const SETTLING = 1000;
 
-export const useMarkerPicture: UseMarkerPicture = (look, isAnimated = false) => {
+export const useMarkerPicture: UseMarkerPicture = (
+  look,
+  isAnimated = false,
+  settling = SETTLING,
+) => {
   const [isLoaded, setIsLoaded] = useState(false);
   const [settled, setSettled] = useState('');
   useEffect(() => {
     if (!isLoaded) return;
-    const timer = setTimeout(() => setSettled(look), SETTLING);
+    const timer = setTimeout(() => setSettled(look), settling);
     return () => clearTimeout(timer);
-  }, [look, isLoaded]);
+  }, [look, isLoaded, settling]);
   return {
     tracksViewChanges: isAnimated || settled !== look,
     onLoad: () => setIsLoaded(true),

@@ -1,10 +1,12 @@
 /**
  * Phones show a marker as a picture of its view, which is taken again only while it is told to
- * follow. `look` names all that changes the view; an animated view is followed all the time.
+ * follow. `look` names all that changes the view; an animated view is followed all the time, any other
+ * for `settling` milliseconds after a change.
  */
 export type UseMarkerPicture = (
   look: string,
   isAnimated?: boolean,
+  settling?: number,
 ) => {
   /** For the marker. */
   tracksViewChanges: boolean;

@@ -8,7 +8,7 @@ export const onRedraw = (redraw: () => void) => {
   };
 };
 
-/** Renews the pictures of all markers, which Android sometimes loses. Can go when it keeps them. */
+/** Renews the pictures of those who move, which Android sometimes loses. Can go when it keeps them. */
 export const redrawMarkers = () => {
   for (const redraw of redraws) redraw();
 };

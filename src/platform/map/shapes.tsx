@@ -1,8 +1,15 @@
 import { PixelRatio, Platform } from 'react-native';
-import { Polygon as NativePolygon, Polyline } from 'react-native-maps';
-import type { PolygonProps } from './map.types';
+import { Polygon as NativePolygon, Polyline as NativePolyline } from 'react-native-maps';
+import type { LatLng, PolygonProps, PolylineProps } from './map.types';
 
-export { Circle, Polyline } from 'react-native-maps';
+export { Circle } from 'react-native-maps';
+
+const placeOf = ({ latitude, longitude }: LatLng): LatLng => ({ latitude, longitude });
+
+/** The phone's map gets copies of the points: all else that a route's records hold would go with them. */
+export const Polyline = ({ coordinates, ...look }: PolylineProps) => (
+  <NativePolyline coordinates={coordinates.map(placeOf)} {...look} />
+);
 
 /**
  * react-native-maps dashes lines on Android, but not the edges of areas, and counts the lengths in
@@ -11,7 +18,7 @@ export { Circle, Polyline } from 'react-native-maps';
 const DashedArea = ({ strokeColor, strokeWidth, lineDashPattern, ...area }: PolygonProps) => (
   <>
     <NativePolygon {...area} strokeWidth={0} strokeColor="transparent" />
-    <Polyline
+    <NativePolyline
       coordinates={[...area.coordinates, area.coordinates[0]]}
       strokeColor={strokeColor}
       strokeWidth={strokeWidth}

@@ -1,4 +1,5 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
+import { cornersOf } from '../cornersOf';
 import type { Camera, FitOptions, LatLng, MapViewHandle, Region } from '../map.types';
 import { ease } from './ease';
 import { scaleOfZoom, spansOf, toSpot, type View, withinMap, zoomOfRegion } from './mercator';
@@ -57,18 +58,6 @@ const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500
 const fitPadding = (room: number, one = 0, other = 0) => {
   const share = Math.min(1, (room * MOST_PADDING) / (one + other));
   return [one * share, other * share];
-};
-
-/** One by one: the route of a long day has more points than a call takes. */
-const cornersOf = (points: LatLng[]): [southWest: LatLng, northEast: LatLng] => {
-  const [southWest, northEast] = [{ ...points[0] }, { ...points[0] }];
-  for (const { latitude, longitude } of points) {
-    southWest.latitude = Math.min(southWest.latitude, latitude);
-    southWest.longitude = Math.min(southWest.longitude, longitude);
-    northEast.latitude = Math.max(northEast.latitude, latitude);
-    northEast.longitude = Math.max(northEast.longitude, longitude);
-  }
-  return [southWest, northEast];
 };
 
 const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
