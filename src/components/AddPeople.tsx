@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../resources/i18n';
-import { useFn, useMounted } from '../resources/utils/hooks';
+import { useBusy, useFn, useMounted } from '../resources/utils/hooks';
 import { column } from './column';
 import { BigButton } from './form/BigButton';
 import { ScreenFrame } from './ScreenFrame';
@@ -72,13 +72,11 @@ export const AddPeople = <User extends UserEntry>({
   const isMounted = useMounted();
   const { found, isLoading, search, load } = useSearch(find);
   const [chosen, setChosen] = useState<User[]>([]);
-  const [isSending, setSending] = useState(false);
+  const [isSending, whileSending] = useBusy();
 
   const send = async () => {
-    setSending(true);
     hideToast();
-    const isDone = await add(chosen);
-    setSending(false);
+    const isDone = await whileSending(add(chosen));
     if (!isDone) showFailure(failure, { about: isMounted() ? undefined : title });
     else if (isMounted()) goBack();
   };

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { dragWithKeyboard } from '../platform/keyboard';
+import { useBusy } from '../resources/utils/hooks';
 import { column } from './column';
 import { EmptyList } from './EmptyList';
 
@@ -22,15 +23,10 @@ type Common = {
 };
 
 const useCommon = ({ load, read, emptyText, contentContainerStyle = styles.rows }: Common) => {
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
-    await load?.();
-    setRefreshing(false);
-  };
+  const [refreshing, whileRefreshing] = useBusy();
   return {
     refreshing,
-    onRefresh: load && refresh,
+    onRefresh: load && (() => whileRefreshing(load())),
     ListEmptyComponent: read ? <EmptyList read={read}>{emptyText}</EmptyList> : undefined,
     keyboardShouldPersistTaps: 'handled',
     keyboardDismissMode: dragWithKeyboard,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../resources/colors';
-import { useFn } from '../resources/utils/hooks';
+import { useBusy, useFn } from '../resources/utils/hooks';
 
 export type OnSwitch<Type> = (
   status: boolean,
@@ -35,7 +35,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
     height = 21,
     accessibilityLabel,
   } = props;
-  const [isWaiting, setWaiting] = useState(false);
+  const [isWaiting, whileWaiting] = useBusy();
   /**
    * A state that `onSwitch` has confirmed. It shows until the owner draws the switch with new
    * properties.
@@ -49,10 +49,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
   const press = () => {
     if (isLocked) return;
     const wish = !isOn;
-    setWaiting(true);
-    ask(wish)
-      .then(answer => answer === true && take(wish))
-      .finally(() => setWaiting(false));
+    whileWaiting(ask(wish).then(answer => answer === true && take(wish)));
   };
 
   return (

@@ -1,5 +1,4 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { ask } from '../../components/ConfirmationModalNew';
 import { ShadowWrapper } from '../../components/ShadowWrapper';
@@ -7,6 +6,7 @@ import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { deleteLicense, type LicenceRecord } from './actions';
 
@@ -15,7 +15,7 @@ type Props = { licence: LicenceRecord; onView: () => void; onDeleted: () => void
 export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [isDeleting, setDeleting] = useState(false);
+  const [isDeleting, whileDeleting] = useBusy();
 
   const remove = async () => {
     const isSure = await ask({
@@ -24,9 +24,7 @@ export const LicenseRow = ({ licence, onView, onDeleted }: Props) => {
       cancelText: t('button.cancel'),
     });
     if (!isSure) return;
-    setDeleting(true);
-    const isDeleted = await dispatch(deleteLicense(licence));
-    setDeleting(false);
+    const isDeleted = await whileDeleting(dispatch(deleteLicense(licence)));
     if (!isDeleted) return showFailure('licences.deleteStatus.fail');
     onDeleted();
     showSuccess('licences.deleteStatus.success');

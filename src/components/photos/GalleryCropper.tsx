@@ -8,7 +8,7 @@ import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { navigate, useParams } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { BackButton } from '../BackButton';
 import { Button } from '../Button';
 import { ChatContainer } from '../ChatContainer';
@@ -40,7 +40,7 @@ const tellFailure = () => showAlert('error', 'Something went wrong, please go ba
 const useHandOver = () => {
   const { linkScreen } = useParams<'GalleryCropper'>();
   const isMounted = useMounted();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, whileBusy] = useBusy();
 
   const handOver = ({ uri }: PhotoAsset) => {
     if (!linkScreen) return tellFailure();
@@ -48,12 +48,11 @@ const useHandOver = () => {
     navigate(linkScreen, { photo });
   };
   const convert = async ({ uri }: PhotoAsset) => {
-    setBusy(true);
-    const photo = await pictureEditor
-      .resize(uri, UNCROPPED.box, UNCROPPED.quality)
-      .catch(reason => note('The photo could not be converted', reason));
+    const { box, quality } = UNCROPPED;
+    const photo = await whileBusy(pictureEditor.resize(uri, box, quality)).catch(reason =>
+      note('The photo could not be converted', reason),
+    );
     if (!isMounted()) return;
-    setBusy(false);
     if (photo) handOver(photo);
     else tellFailure();
   };

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppState } from '../../components/AppStateProvider';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { refreshMap } from './actions';
 import { ControlButton } from './ControlButton';
@@ -44,7 +45,7 @@ export const RefreshButton = ({ requestLocation }: Props) => {
   const dispatch = useAppDispatch();
   const appState = useAppState();
   const isListOpen = useAppSelector(state => state.notificationReducer.isNotificationVisible);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isRefreshing, whileRefreshing] = useBusy();
   const [isResting, setIsResting] = useState(false);
   useEffect(() => {
     if (!isResting) return;
@@ -53,11 +54,9 @@ export const RefreshButton = ({ requestLocation }: Props) => {
   }, [isResting]);
 
   const refresh = async () => {
-    setIsRefreshing(true);
-    await dispatch(refreshMap(appState));
+    await whileRefreshing(dispatch(refreshMap(appState)));
     requestLocation();
     setIsResting(true);
-    setIsRefreshing(false);
   };
 
   return (

@@ -9,6 +9,7 @@ import { SwitchSetting } from '../../components/SwitchSetting';
 import { tileFolder } from '../../platform/tileFolder';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import {
   setMeasureDistance,
   switchMapCircles,
@@ -94,7 +95,7 @@ const SettingSwitch = ({ name }: { name: SettingName }) => {
 const ClearCacheButton = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [isClearing, setClearing] = useState(false);
+  const [isClearing, whileClearing] = useBusy();
   const [hasTiles, setHasTiles] = useState(false);
   useEffect(() => {
     if (isClearing) return;
@@ -102,9 +103,7 @@ const ClearCacheButton = () => {
   }, [isClearing]);
 
   const clear = async () => {
-    setClearing(true);
-    await tileFolder.remove().catch(failure => note('The kept maps stay', failure));
-    setClearing(false);
+    await whileClearing(tileFolder.remove()).catch(failure => note('The kept maps stay', failure));
     dispatch(logChange({ clearCache: true }));
   };
 

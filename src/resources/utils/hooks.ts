@@ -36,6 +36,16 @@ export const useOnChange = <Value>(
   useEffect(() => latest(value), [value, latest]);
 };
 
+/** Whether something is under way, and what a promise of it is passed through, however it ends. */
+export const useBusy = () => {
+  const [isBusy, setBusy] = useState(false);
+  const whileBusy = useCallback(<Result>(work: Promise<Result>) => {
+    setBusy(true);
+    return work.finally(() => setBusy(false));
+  }, []);
+  return [isBusy, whileBusy] as const;
+};
+
 /** Asked after a wait: is the screen that started it still there? */
 export const useMounted = () => {
   const mounted = useRef(false);

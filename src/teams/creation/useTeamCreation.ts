@@ -7,7 +7,7 @@ import { useForm } from '../../components/form/useForm';
 import { hideToast, showFailure, showToast, toastConfigs } from '../../components/toast';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { drawGround } from '../ground/actions';
 import { describeGpx, parseGpx, pickGpxFile } from '../ground/gpx';
@@ -49,7 +49,7 @@ export const useTeamCreation = () => {
   const { navigate, goBack, getState } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  const [isParsing, setParsing] = useState(false);
+  const [isParsing, whileParsing] = useBusy();
   /** Waits until the user has read whom his invitations have reached. */
   const [answered, setAnswered] = useState<Creation>();
 
@@ -101,11 +101,9 @@ export const useTeamCreation = () => {
     importFile: async () => {
       const file = await pickGpxFile();
       if (!file) return;
-      setParsing(true);
       hideToast();
-      const content = await dispatch(parseGpx(file));
+      const content = await whileParsing(dispatch(parseGpx(file)));
       if (!isMounted()) return;
-      setParsing(false);
       // A file of no use takes nothing away from what was chosen before.
       if (!content?.ground) return;
       change({ imported: content, chosen: undefined });

@@ -7,7 +7,7 @@ import { hideToast, showFailure, showToast, toastConfigs } from '../../component
 import type { PickedFile } from '../../platform/pickFile.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { chooseOnMap } from '../panel/chooseOnMap';
 import type { TeamRecord } from '../records';
@@ -28,15 +28,8 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
   const { navigate, isFocused } = useNavigation();
   const isMounted = useMounted();
   const ownGrounds = useOwnGrounds();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, whileBusy] = useBusy();
   const [importing, setImporting] = useState<GpxArea>();
-
-  const whileBusy = async (work: Promise<unknown>) => {
-    setBusy(true);
-    hideToast();
-    await work;
-    setBusy(false);
-  };
 
   const offerTags = async (tags: FoundTag[]): Promise<void> => {
     const isWanted = await ask({
@@ -70,7 +63,9 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
       confirmText: t('button.confirm'),
       cancelText: t('button.cancel'),
     });
-    if (isSure) whileBusy(copy(ground));
+    if (!isSure) return;
+    hideToast();
+    whileBusy(copy(ground));
   };
 
   const takeFrom = async (file: PickedFile) => {
@@ -96,7 +91,9 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
   };
   const importFile = async () => {
     const file = await pickGpxFile();
-    if (file) whileBusy(takeFrom(file));
+    if (!file) return;
+    hideToast();
+    whileBusy(takeFrom(file));
   };
 
   return (

@@ -7,7 +7,7 @@ import { SearchButton } from '../../contacts/components/SearchButton';
 import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
 import { i18n, type TextKey, useTranslation } from '../../resources/i18n';
-import { useFn, useMounted } from '../../resources/utils/hooks';
+import { useBusy, useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { InviteeRecord } from '../records';
 import { findPeople } from './findPeople';
@@ -42,7 +42,7 @@ export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled 
   /** In a forest an answer may come when nobody waits for it any more. */
   const isWanted = useFn(() => isMounted() && !disabled);
   const [error, setError] = useState<TextKey>();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, whileBusy] = useBusy();
   const isReady = text.length >= SHORTEST && !disabled;
 
   const type = (next: string) => {
@@ -55,9 +55,7 @@ export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled 
   const search = async () => {
     if (!isReady || isBusy) return;
     setError(undefined);
-    setBusy(true);
-    const finding = await dispatch(findPeople(text, insiders));
-    setBusy(false);
+    const finding = await whileBusy(dispatch(findPeople(text, insiders)));
     if (!isWanted()) return;
     if ('error' in finding) return setError(finding.error);
     if ('people' in finding) onFound(finding.people);

@@ -11,7 +11,7 @@ import { FixWrongNumber } from '../../contacts/components/FixWrongNumber';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { navigate, useParams } from '../../resources/navigation';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { sendTeamInvites, tellUndelivered } from '../invitations';
 import { AddressSearch } from '../participants/AddressSearch';
@@ -35,14 +35,13 @@ const ParticipantsScreen = () => {
   const [text, setText] = useState('');
   const search = useDeferredValue(text);
   const isRoomy = useIsRoomy();
-  const [isSending, setSending] = useState(false);
+  const [isSending, whileSending] = useBusy();
   const [results, setResults] = useState<InvitationResults>();
 
   const send = async (id: number) => {
-    setSending(true);
-    const outcome = await dispatch(sendTeamInvites(selection, { id, name: team?.name ?? '' }));
+    const sending = dispatch(sendTeamInvites(selection, { id, name: team?.name ?? '' }));
+    const outcome = await whileSending(sending);
     if (!isMounted()) return tellUndelivered(outcome);
-    setSending(false);
     setResults(outcome);
   };
   const finish = () => {
