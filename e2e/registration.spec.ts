@@ -122,13 +122,6 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   page,
   backend,
 }) => {
-  const comeBack = async () => {
-    await page.reload();
-    await page.getByRole('button', { name: /^Not saved yet/ }).click();
-    await expect(page.getByPlaceholder('IMEI')).toHaveValue(VEHICLE);
-    await button(page, 'Add device').click();
-    await button(page, 'Next').click();
-  };
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Choose a picture of the code').click();
   await (await chooser).setFiles(barCode(VEHICLE));
@@ -143,13 +136,24 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   await button(page, 'Ok').click();
   await button(page, 'Next').click();
   await expect(button(page, 'Pay')).toBeVisible();
-  await comeBack();
-  await expect(button(page, 'Pay')).toBeVisible();
+  // Nothing was paid: he may choose anew, and is not reminded.
+  const asked = page.waitForResponse('**/stripe-cancel-payment');
+  await page.reload();
+  await asked;
+  await openForm(page);
+  await expect(page.getByText('Not saved yet')).toBeHidden();
+  await add(page, VEHICLE);
+  await page.getByRole('radio', { name: '49 Kr/month' }).click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('49 Kr/month', { exact: true }).last()).toBeVisible();
   // It is paid, and the answer finds nobody.
   await page.route('**/outside/payments/*', route => void route.fetch(), { times: 1 });
   await button(page, 'Pay').click();
   await expect.poll(() => chargesFor(backend.model, VEHICLE)).toBe(1);
-  await comeBack();
+  await page.reload();
+  await page.getByRole('button', { name: /^Not saved yet/ }).click();
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await button(page, 'Next').click();
   await seeAdded(page);
   expect(chargesFor(backend.model, VEHICLE)).toBe(1);
   expect(backend.model.hunt.trackers.find(({ uniqueId }) => uniqueId === VEHICLE)).toMatchObject({

@@ -1,9 +1,15 @@
+import { showToast } from '../../src/components/toast';
+import { showAlert } from '../../src/platform/alert.web';
 import type { SheetOrder } from '../../src/platform/paymentSheet.types';
 import { paymentSheet } from '../../src/platform/paymentSheet.web';
 import { secureStore } from '../../src/platform/secureStore';
+import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
 import { orderOf, secretName } from '../../src/registration/orders/keeping';
+import { offerPaidOrder } from '../../src/registration/orders/offerPaidOrder';
+import { createStripeSubscription } from '../../src/registration/planBackend';
 import type { Order } from '../../src/registration/records';
+import { register } from '../../src/registration/register';
 import { createModel, type Model } from '../model';
 import { phoneOf } from '../phoneKit';
 import type { Reply } from '../router';
@@ -14,6 +20,8 @@ jest.mock('../../src/components/toast');
 jest.mock('../../src/platform/alert.web');
 
 const demo = 1001;
+
+beforeEach(() => jest.clearAllMocks());
 
 const order = (imei: string, rest: Partial<Order>): Order => ({
   userId: demo,
@@ -73,7 +81,7 @@ const playSheet = (model: Model, ends: SheetEnd[]) => {
 
 type Trouble = {
   call?: string;
-  is?: 'lost on the way' | 'never answered';
+  is?: 'lost on the way' | 'never answered' | 'refused';
   ends?: SheetEnd[];
   /** What he takes instead when he has thought about it. */
   later?: Order['plan'];
@@ -86,6 +94,7 @@ const buy = async (wanted: Order, { call, is, ends = [], later }: Trouble) => {
   const phone = phoneOf(model, demo, async (asked, ask): Promise<Reply> => {
     if (isSpoilt || asked !== call) return ask();
     isSpoilt = true;
+    if (is === 'refused') return { body: { statusCode: 400, error: 'The card was refused' } };
     if (is === 'never answered') await ask();
     throw new Error('Network Error');
   });
@@ -145,6 +154,7 @@ it.each(oneBroken)(
 const cancelling = { call: 'POST plans/stripe-cancel-payment', ends: ['cancel' as const] };
 
 it.each<[string, Order, Trouble, number]>([
+  ['a dog with another card', dog, { call: 'POST plans/stripe-subscription-ex', is: 'refused' }, 2],
   ['a dog, whose owner thinks twice', dog, { ends: ['cancel', 'fail'] }, 3],
   ['a vehicle, whose owner thinks twice', vehicle, { ends: ['cancel', 'cancel'] }, 3],
   ['a vehicle with another card', vehicle, { ends: ['fail'] }, 2],
@@ -157,4 +167,89 @@ it.each<[string, Order, Trouble, number]>([
   const charges = wanted === vehicle ? 1 : 0;
   const whole = { isDone: true, charges, plans: 1, devices: 1, left: 0 };
   expect(await buy(wanted, trouble)).toEqual({ ...whole, presses });
+});
+
+it.each([
+  ['dog', dog],
+  ['vehicle', vehicle],
+])(
+  'who has bought the plan of his %s on another phone is not asked to pay again',
+  async (_, wanted) => {
+    const model = createModel({ scenario: 'still' });
+    const [phone, other] = [phoneOf(model, demo), phoneOf(model, demo)];
+    playSheet(model, ['fail']);
+    expect(await phone.run(finishOrder(wanted))).toBeUndefined();
+    const bought = await other.run(finishOrder(wanted));
+    expect(bought).toMatchObject({ id: expect.any(Number) });
+    expect(await phone.run(finishOrder(wanted))).toEqual(bought);
+    expect(paymentSheet.present).toHaveBeenCalledTimes(2);
+    expect(phone.state().subscriptionReducer.orders).toEqual([]);
+  },
+);
+
+it('who pays on two phones at the same time is led to the support', async () => {
+  const model = createModel({ scenario: 'still' });
+  const [phone, other] = [phoneOf(model, demo), phoneOf(model, demo)];
+  playSheet(model, []);
+  const pay = jest.mocked(paymentSheet.present).getMockImplementation();
+  jest.mocked(paymentSheet.present).mockImplementation(async () => {
+    await createStripeSubscription('cus_5001', 42, vehicle.form.uniqueId);
+    await other.run(createDevice({ ...vehicle, stage: 'paid' }));
+    return pay?.();
+  });
+  expect(await phone.run(finishOrder(vehicle))).toBe('refused');
+});
+
+it('nobody pays another price than the one that he has seen', async () => {
+  const model = createModel({ scenario: 'still' });
+  const phone = phoneOf(model, demo);
+  playSheet(model, []);
+  const plan = vehicle.plan && { ...vehicle.plan, amount: '399' };
+  expect(await phone.run(finishOrder({ ...vehicle, plan }))).toBeUndefined();
+  expect(paymentSheet.present).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['paid', 'Succeeded', 1],
+  ['not paid', 'RequiresPaymentMethod', 0],
+] as const)(
+  'a plan that was %s when the app ended is offered again only then',
+  async (_, status, left) => {
+    const model = createModel({ scenario: 'still' });
+    const phone = phoneOf(model, demo);
+    playSheet(model, ['fail']);
+    jest.mocked(paymentSheet.statusOf).mockRejectedValueOnce(new Error('The app has ended'));
+    await phone.run(finishOrder(vehicle));
+    const [intent] = [...intentsOf(model).values()].filter(({ imei }) => imei);
+    intent.status = status;
+    await phone.run(offerPaidOrder());
+    expect(phone.state().subscriptionReducer.orders).toHaveLength(left);
+    expect(showToast).toHaveBeenCalledTimes(left);
+  },
+);
+
+it('who has paid for one device too many hears how that goes on, and is reminded of it', async () => {
+  const model = createModel({ scenario: 'still' });
+  const phone = phoneOf(model, demo);
+  playSheet(model, []);
+  const form = { ...vehicle.form, uniqueId: '860000000000124' };
+  expect(await phone.run(finishOrder({ ...vehicle, form }))).toBeUndefined();
+  const goesOn = expect.stringContaining("you won't pay twice");
+  expect(showAlert).toHaveBeenLastCalledWith('User device limit reached', goesOn);
+  await phone.run(offerPaidOrder());
+  expect(showToast).toHaveBeenCalledTimes(1);
+});
+
+it('a vehicle does not become a dog when the list of hardware is lost', async () => {
+  const model = createModel({ scenario: 'still' });
+  let isSpoilt = false;
+  const phone = phoneOf(model, demo, async (call, ask) => {
+    if (isSpoilt || call !== 'POST hardware/get_hw_id.php') return ask();
+    isSpoilt = true;
+    throw new Error('Network Error');
+  });
+  const device = { name: 'Truck', uniqueId: vehicle.form.uniqueId, model: '', icon: null };
+  expect(await phone.run(register(device, false))).toMatchObject({ is: 'stopped' });
+  const form = { model: 'Korvalun Kallo' };
+  expect(await phone.run(register(device, false))).toMatchObject({ is: 'planWanted', form });
 });

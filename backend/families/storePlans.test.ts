@@ -3,6 +3,7 @@ import { storeUser } from '../../src/account/setters';
 import { showAlert } from '../../src/platform/alert.web';
 import { appStore } from '../../src/platform/appStore.web';
 import { storage } from '../../src/platform/storage.web';
+import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
 import { orderOf } from '../../src/registration/orders/keeping';
 import type { Order } from '../../src/registration/records';
@@ -113,6 +114,13 @@ it('who leaves the store without a plan has bought nothing', async () => {
   expect(await buy()).toBe(3);
   expect(showAlert).toHaveBeenCalledWith('Error', 'The store could not sell it.');
   expect(plans()).toHaveLength(1);
+});
+
+it('nothing is bought for a tracker that its owner has got on another phone', async () => {
+  const { phone, buy } = await start();
+  await phone.run(createDevice({ ...wanted, stage: 'paid' }));
+  expect(await buy()).toBe(1);
+  expect(await appStore.active()).toEqual([]);
 });
 
 it('what was bought before the app ended waits for its buyer, who needs not pay again', async () => {

@@ -34,6 +34,7 @@ const list: Box[] = [
   },
   { id: 122, unit: VINTO, license: 'stolen' },
   { id: 123, unit: VINTO, license: 'paid', isOneTooMany: true },
+  { id: 124, unit: KALLO, license: 'unpaid', isOneTooMany: true },
 ];
 
 /** Trackers that nobody has registered yet, by their IMEI: one for each way that this can go. */

@@ -29,9 +29,9 @@ const VEHICLE_HARDWARE = 'Teltonika FMC800';
 const getUnitTypes = async (): Promise<unknown> =>
   (await plainClient.post(`${HARDWARE_URL}get_hw_id.php?extended=1`).catch(() => undefined))?.data;
 
-/** Without the list, or for hardware that it lacks, the model stays unknown. */
-const modelOf = (unitTypes: unknown, unitType: string) => {
-  const entry = isObject(unitTypes) ? unitTypes[unitType] : undefined;
+/** The model stays unknown for hardware that the list lacks. */
+const modelOf = (unitTypes: Record<string, unknown>, unitType: string) => {
+  const entry = unitTypes[unitType];
   const name = isObject(entry) && typeof entry.name === 'string' ? entry.name : '';
   return name === VEHICLE_HARDWARE ? KALLO : name;
 };
@@ -85,9 +85,8 @@ export const checkImei =
         : { is: 'refused', reason: explain(answer.refusal) };
     }
     if (!answer?.data.unit_type) return { is: 'unanswered' };
-    return {
-      is: 'fine',
-      model: modelOf(await unitTypes, answer.data.unit_type),
-      info: answer.data,
-    };
+    const list = await unitTypes;
+    // Without the list a vehicle would become a dog, and be offered no plans.
+    if (!isObject(list)) return { is: 'unanswered' };
+    return { is: 'fine', model: modelOf(list, answer.data.unit_type), info: answer.data };
   };

@@ -116,13 +116,10 @@ export type Order = {
   stage: 'unpaid' | 'unrecorded' | 'paid';
   /** The payment service's name for the user. */
   customerId?: string;
-  /** A vehicle's plan whose first period may be paid or not; `isDue` when it is charged at once. */
-  charge?: {
-    planId?: OfferedPlan['id'];
-    subscriptionId?: string;
-    paymentId?: string;
-    isDue: boolean;
-  };
+  /** A vehicle's plan whose first period may be paid or not. */
+  charge?: { subscriptionId?: string; paymentId?: string };
+  /** The tracker had its plan before anything was paid on this phone. */
+  isBoughtElsewhere?: boolean;
   /** The backend was asked to record the plan, and may have done so. */
   isRecordSent?: boolean;
   /** What the tracker is created with. */

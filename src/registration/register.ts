@@ -6,7 +6,7 @@ import type { Step } from '../store/types';
 import type { ImeiAnswer } from './checkImei';
 import { finishOrder } from './orders/finishOrder';
 import { forgetPhoto, keepPhoto, orderOf, store } from './orders/keeping';
-import { isPlanWanted } from './orders/recordPlan';
+import { isPlanWanted } from './orders/standing';
 import { tell, tellMissingData, tellSupportNeeded } from './orders/trouble';
 import { checkSubmitted } from './recentCheck';
 import type { Order, RegistrationForm } from './records';
@@ -67,12 +67,6 @@ const renew =
     await dispatch(store(renewed));
     return renewed;
   };
-
-/** What the user has begun for this tracker before. */
-export const begunOrder =
-  (imei: string): Step<Order | undefined> =>
-  (_dispatch, getState) =>
-    orderOf(getState(), imei);
 
 /**
  * Registers a tracker whose service is paid, or says that it needs a data plan first. What was begun for

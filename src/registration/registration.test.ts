@@ -37,6 +37,11 @@ it('offers yearly plans first, in the currency of the backend, and some to a few
   expect(prices(1)).toEqual(['469 USD/year', '5 Kr/year', '49 €/month']);
   expect(prices(7)).toEqual(['1 £/year', '469 USD/year', '5 Kr/year', '49 €/month']);
   expect(describeTracker(info)).toMatchObject({ isVehicle: true, phone: '+46719000113' });
+  const dog = infoWith('', [
+    { id: 112, period: 'y', price_value: 1, trial: 0 },
+    { id: 31, period: 'y', price_value: 399, trial: 1 },
+  ]);
+  expect([1, 7].map(userId => describeTracker(dog, userId).isVehicle)).toEqual([false, true]);
   expect(describeTracker(infoWith('+4671', []))).toMatchObject({
     isVehicle: false,
     phone: '+4671',

@@ -1,5 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { forgetForm } from '../components/form/keptForm';
 import { showToast, toastConfigs } from '../components/toast';
 import { useWayOut } from '../components/useWayOut';
 import { isVehicle } from '../devices/models';
@@ -7,6 +8,7 @@ import { i18n } from '../resources/i18n';
 import type { MainParams } from '../resources/navigation';
 import { createSignal } from '../resources/utils/createSignal';
 import { useMounted, useOnChange } from '../resources/utils/hooks';
+import { useAppDispatch } from '../store/hooks';
 import { forgetPhoto } from './orders/keeping';
 import type { Order, RegistrationForm } from './records';
 
@@ -32,11 +34,14 @@ export const tellArrival = ({ name, uniqueId }: RegistrationForm, photo: Order['
  */
 export const useArrival = () => {
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const isMounted = useMounted();
   return (form: RegistrationForm, photo: Order['photo']) => {
     const isSeen = isMounted() && navigation.isFocused();
     if (!isSeen) tellArrival(form, photo);
     if (!isMounted()) return;
+    // The app may have been closed since the form was filled in.
+    dispatch(forgetForm(['RegisterDevice']));
     const { name, uniqueId, icon, model } = form;
     const params = { name, uniqueId, icon, photo, isVehicle: isVehicle({ model }) };
     const added = isSeen ? [{ name: 'DeviceAddingSuccessfull', params }] : [];

@@ -135,6 +135,11 @@ export const keeperOf =
       sending: underWay.get(key) as Sending<Values, Answer> | undefined,
       send,
       forget,
+      /** For a good answer that has led on to another screen: what the form holds stays, but isn't offered. */
+      rest: () => {
+        const form = find();
+        if (form) dispatch(storeUnsentForm({ ...form, isWaiting: true }));
+      },
       /** For a way that leads back to the form. */
       setAside: async (changes: Partial<Values>) => store(await withLastingPhotos(changes), true),
       enter: () => {
@@ -153,3 +158,7 @@ export const keeperOf =
 /** For a form that can't be opened any more, as what it would change is gone. */
 export const forgetForm = (place: FormPlace) => (dispatch: AppDispatch) =>
   dispatch(keeperOf(place)).leave({});
+
+/** For a form that has led its user on to another screen, from which he may come back. */
+export const restForm = (place: FormPlace) => (dispatch: AppDispatch) =>
+  dispatch(keeperOf(place)).rest();

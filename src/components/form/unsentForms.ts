@@ -13,7 +13,7 @@ type UnsentForm = {
   place: FormPlace;
   /** What the user has changed in it, and how far the sending has come. */
   changes: object;
-  /** It was never sent: its user has left it for something on the map, which leads back to it. */
+  /** Not offered: its user has gone on to another screen, or to the map, which leads back to it. */
   isWaiting?: boolean;
 };
 

@@ -23,25 +23,35 @@ const offer = ({ id, period, price_value, currency_code }: DataPlanRecord): Offe
   };
 };
 
+const shownTo = (userId: number, { subscriptions }: ImeiPlanInfo) =>
+  subscriptions.filter(
+    ({ id }) => !hiddenPlans.includes(id) || hiddenPlanAccounts.includes(userId),
+  );
+
 /** What this user can choose from, yearly plans first. */
-export const offersFor = ({ subscriptions }: ImeiPlanInfo, userId = 0) =>
-  subscriptions
-    .filter(({ id }) => !hiddenPlans.includes(id) || hiddenPlanAccounts.includes(userId))
+export const offersFor = (info: ImeiPlanInfo, userId = 0) =>
+  shownTo(userId, info)
     .sort((one, other) => Number(one.period === 'm') - Number(other.period === 'm'))
     .map(offer);
+
+/** Whether two offers are one plan at one price. */
+export const isSameOffer = (one: OfferedPlan, other?: OfferedPlan) =>
+  one.id === other?.id &&
+  one.period === other.period &&
+  one.amount === other.amount &&
+  one.currency === other.currency;
+
+/** Whether the plan is still sold at the price that the user has seen. */
+export const isStillSold = ({ subscriptions }: ImeiPlanInfo, plan?: OfferedPlan) =>
+  subscriptions.some(one => isSameOffer(offer(one), plan));
 
 /** With its "+", which some numbers lack. */
 const international = (phone: string) => phone && `+${phone.replace(/^\+/, '')}`;
 
-export const describeTracker = ({
-  image,
-  model,
-  phone,
-  subscriptions,
-}: ImeiPlanInfo): NewTracker => ({
-  image,
-  model,
-  phone: international(phone.trim()),
+export const describeTracker = (info: ImeiPlanInfo, userId = 0): NewTracker => ({
+  image: info.image,
+  model: info.model,
+  phone: international(info.phone.trim()),
   // A dog's plans all begin with a free year.
-  isVehicle: subscriptions.some(({ trial }) => trial === 0),
+  isVehicle: shownTo(userId, info).some(({ trial }) => trial === 0),
 });

@@ -7,12 +7,13 @@ import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { finishOrder } from '../orders/finishOrder';
 import { useIsFlowOpen } from '../orders/flow';
-import { keepPhoto, orderOf } from '../orders/keeping';
+import { begunOrder, keepPhoto, orderOf } from '../orders/keeping';
 import { offerPaidOrder } from '../orders/offerPaidOrder';
 import { tellSupportNeeded } from '../orders/trouble';
 import type { OfferedPlan, Order } from '../records';
 import { lastSubscriptionId$ } from '../selectors';
 import { useArrival } from '../useArrival';
+import { isSameOffer } from './offers';
 import { useStorePlans } from './useStorePlans';
 import { useTrackerPlans } from './useTrackerPlans';
 
@@ -40,17 +41,17 @@ export const useDataPlan = () => {
   const [picked, setPicked] = useState<OfferedPlan>();
   const [isTaken, setTaken] = useState(false);
 
-  const offer = useTrackerPlans(device.uniqueId);
+  const { offer, reload } = useTrackerPlans(device.uniqueId);
   const storePlans = useStorePlans(device.model, iap);
   const tracker = offer?.tracker;
   const offered = iap ? storePlans : offer?.plans;
-  const isOffered = (offered || []).some(({ id }) => id === begun?.plan?.id);
+  const isOffered = (offered || []).some(one => isSameOffer(one, begun?.plan));
   const plans = begun?.plan && !isOffered ? [begun.plan] : offered;
   const choice = plans || [];
   const preselected = tracker?.isVehicle ? choice.find(({ period }) => period === 'y') : choice[0];
-  const plan = choice.find(({ id }) => id === picked?.id) ?? begun?.plan ?? preselected;
-  // What may be paid in the phone's store, or was paid by card, can't be changed any more.
-  const isLocked = isBusy || Boolean(begun && (iap || begun.stage !== 'unpaid'));
+  const plan = begun?.plan ?? choice.find(({ id }) => id === picked?.id) ?? preselected;
+  // What was paid, or may have been, can't be changed any more.
+  const isLocked = isBusy || Boolean(begun);
 
   const next = async () => {
     if (!tracker || !plan) return;
@@ -69,8 +70,10 @@ export const useDataPlan = () => {
         };
     const creation = await dispatch(finishOrder(order));
     if (creation && creation !== 'refused') return arrive(device, creation.photo);
-    if (isMounted()) setTaken(creation === 'refused');
-    else if (creation) tellSupportNeeded(i18n.t('imeiAlreadyRegistered'));
+    if (isMounted()) {
+      setTaken(creation === 'refused');
+      if (!iap && !dispatch(begunOrder(device.uniqueId))) reload();
+    } else if (creation) tellSupportNeeded(i18n.t('imeiAlreadyRegistered'));
     else dispatch(offerPaidOrder());
   };
   useStoreCompletion(() => {

@@ -5,6 +5,8 @@ import { i18n } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
+import { settleOrder } from '../orders/cardRoad';
+import { useIsFlowOpen } from '../orders/flow';
 import { orderOf } from '../orders/keeping';
 import { getDataByImei } from '../planBackend';
 import { recentAnswer } from '../recentCheck';
@@ -24,23 +26,27 @@ const getImeiData =
   };
 
 /**
- * The tracker with the plans that are offered for it, and nothing while they are fetched. Once money has
- * begun to flow, the backend might call the tracker registered: then the order itself tells.
+ * The tracker with the plans that are offered for it, and nothing while they are fetched. What was paid, or
+ * may have been, can't be chosen anew: then the order itself tells. `reload` is for another try, as plans and
+ * prices may have changed.
  */
-export const useTrackerPlans = (imei: string): Offer | undefined => {
+export const useTrackerPlans = (imei: string) => {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const userId = useAppSelector(({ userReducer }) => userReducer.data.user_id);
   const begun = useAppSelector(state => orderOf(state, imei));
-  const [offer, setOffer] = useState<Offer>();
-  const isWanted = !offer && !begun;
+  const [loaded, setLoaded] = useState<Offer>();
+  const isBusy = useIsFlowOpen();
+  const isWanted = !loaded && !begun && !isBusy;
 
-  const load = useFn(async () => {
+  const reload = useFn(async () => {
     const info = await dispatch(getImeiData(imei));
     if (!isMounted()) return;
     if ('imei' in info)
-      return setOffer({ tracker: describeTracker(info), plans: offersFor(info, userId) });
+      return setLoaded({ tracker: describeTracker(info, userId), plans: offersFor(info, userId) });
+    // What is on the screen can still be tried.
+    if (loaded) return;
     ConfirmationModalNew.show({
       label: info.error || i18n.t('errors.common.message'),
       confirmText: i18n.t('button.back'),
@@ -49,8 +55,14 @@ export const useTrackerPlans = (imei: string): Offer | undefined => {
     });
   });
   useEffect(() => {
-    if (isWanted) load();
-  }, [isWanted, load]);
+    if (isWanted) reload();
+  }, [isWanted, reload]);
 
-  return offer ?? (begun && { tracker: begun.tracker, plans: begun.plan ? [begun.plan] : [] });
+  const settle = useFn(() => begun && dispatch(settleOrder(begun)));
+  useEffect(() => {
+    settle();
+  }, [settle]);
+
+  const ordered = begun && { tracker: begun.tracker, plans: begun.plan ? [begun.plan] : [] };
+  return { offer: loaded ?? ordered, reload };
 };

@@ -1,12 +1,15 @@
+import { showFailure } from '../../components/toast';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { createStripeSubscription, createUserStripe } from '../planBackend';
 import type { Order } from '../records';
-import { endOrder, openCharge } from './charge';
-import { store } from './keeping';
+import { endOrder, openCharge, settleCharge } from './charge';
+import { runAlone } from './flow';
+import { forget, store } from './keeping';
 import { recordPlan } from './recordPlan';
 import { showSheet } from './showSheet';
-import { reportTrouble, tell, tellMissingData } from './trouble';
+import { boughtElsewhere, standingOf } from './standing';
+import { reportTrouble, tell, tellChanged, tellMissingData } from './trouble';
 
 type Customer = NonNullable<Awaited<ReturnType<typeof createUserStripe>>>;
 
@@ -31,19 +34,23 @@ const findCustomer =
     dispatch(reportTrouble(order, trouble));
   };
 
+const paid = (order: Order): Order => ({
+  ...order,
+  stage: 'paid',
+  paymentId: order.charge?.paymentId,
+});
+
 /** A vehicle's first period is charged at once. */
 const payVehicle =
   (order: Order, customer: Customer, setup: string): Step<Promise<Order | undefined>> =>
   async dispatch => {
-    const opened = await dispatch(openCharge(order, customer));
+    const opened = await dispatch(openCharge(order, customer.customerId));
     if (!opened) return;
     const { order: charged, payment } = opened;
-    const outcome = opened.isPaid
-      ? 'done'
-      : await dispatch(showSheet(charged, customer, payment ? { payment } : { setup }));
+    const secret = payment ? { payment } : { setup };
+    const outcome = await dispatch(showSheet(charged, customer, secret));
+    if (outcome === 'done') return paid(charged);
     if (outcome === 'over') await dispatch(endOrder(charged));
-    if (outcome !== 'done') return;
-    return { ...charged, stage: 'paid', paymentId: charged.charge?.paymentId };
   };
 
 /** A dog's owner leaves his card for the years after the first one. */
@@ -56,13 +63,44 @@ const leaveCard =
     await dispatch(endOrder(order));
   };
 
+/**
+ * Nobody pays for a tracker that has its plan by now, from an earlier try or from another phone, and nobody
+ * another price than the one that he has seen.
+ */
 export const payByCard =
   (order: Order): Step<Promise<Order | undefined>> =>
   async dispatch => {
+    // Both at once: on a weak signal each answer takes its time.
+    const asked = dispatch(standingOf(order));
     const customer = await dispatch(findCustomer(order));
     if (!customer) return;
-    const pay = order.tracker.isVehicle ? payVehicle : leaveCard;
-    return dispatch(pay(order, customer, customer.setupIntent));
+    const charge = await dispatch(settleCharge(order, customer.publishableKey));
+    if (charge === 'paid') return paid(order);
+    const standing = charge === 'gone' ? await asked : undefined;
+    if (standing === 'planned') return boughtElsewhere(order);
+    if (standing === 'open') {
+      const pay = order.tracker.isVehicle ? payVehicle : leaveCard;
+      return dispatch(pay({ ...order, charge: undefined }, customer, customer.setupIntent));
+    }
+    if (standing === 'changed') tellChanged();
+    else showFailure('errors.common.message');
+  };
+
+/**
+ * The app may have ended while the payment sheet was open. After this an order is only left if it was paid,
+ * or nobody can say.
+ */
+export const settleOrder =
+  (order: Order): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (order.road !== 'card' || order.stage !== 'unpaid') return;
+    await runAlone(async () => {
+      if (!order.charge) return dispatch(forget(order));
+      const customer = await createUserStripe(getState().userReducer.data.mms_user_id);
+      if (!customer) return;
+      const charge = await dispatch(settleCharge(order, customer.publishableKey));
+      if (charge === 'paid') await dispatch(store(paid(order)));
+    });
   };
 
 /** The card is there; now the plan that it will pay. */
@@ -74,8 +112,7 @@ export const recordCardPlan =
         const { customerId = '', plan, form } = order;
         const answer = await createStripeSubscription(customerId, Number(plan?.id), form.uniqueId);
         if (answer?.data) return { paymentId: answer.data.setupIntentId ?? '0' };
-        // Refused again: another card may do.
-        if (answer && order.isRecordSent)
-          await dispatch(store({ ...order, stage: 'unpaid', isRecordSent: false }));
+        // Refused: another card may do.
+        if (answer) dispatch(forget(order));
       }),
     );

@@ -6,73 +6,60 @@ import type { Step } from '../../store/types';
 import { cancelSubscriptionPayment, createStripeSubscription } from '../planBackend';
 import type { Order } from '../records';
 import { forget, secretName } from './keeping';
-import { isRecorded } from './recordPlan';
+import { standingOf } from './standing';
 
 const cancelCharge = async ({ charge }: Order) =>
   !charge?.subscriptionId || (await cancelSubscriptionPayment(charge.subscriptionId));
 
-/** What has become of a charge that an earlier try has opened. */
-const look =
-  (order: Order, payment: string | null, publishableKey: string): Step<Promise<ChargeStatus>> =>
+/** Nothing was paid. The order is forgotten once its charge has ended, so that nobody can pay it later. */
+export const endOrder =
+  (order: Order): Step<Promise<boolean>> =>
   async dispatch => {
-    const { charge, plan } = order;
-    if (!charge) return 'gone';
-    const isWanted = charge.planId === plan?.id;
-    if (isWanted && !charge.isDue) return 'open';
-    if (isWanted && payment)
-      return paymentSheet.statusOf(payment, publishableKey).catch(() => 'unknown');
-    // The user has chosen another plan, or the secret is lost. What was paid can't be cancelled.
-    if (await cancelCharge(order)) return 'gone';
-    return (await dispatch(isRecorded(order))) ? 'paid' : 'unknown';
+    const isOver = await cancelCharge(order);
+    if (isOver) dispatch(forget(order));
+    return isOver;
   };
 
-type Opened = {
-  order: Order;
-  /** The secret with which it can be paid, if something is due at once. */
-  payment?: string | null;
-  isPaid: boolean;
-};
+/**
+ * Finds out what has become of the charge that an earlier try has opened. One that was not paid is ended:
+ * plans and prices may have changed since.
+ */
+export const settleCharge =
+  (order: Order, publishableKey: string): Step<Promise<Exclude<ChargeStatus, 'open'>>> =>
+  async dispatch => {
+    if (!order.charge) return 'gone';
+    const payment = await secureStore.read(secretName(order)).catch(() => null);
+    const status = payment
+      ? await paymentSheet.statusOf(payment, publishableKey).catch(() => 'unknown' as const)
+      : 'open';
+    if (status === 'gone') dispatch(forget(order));
+    if (status !== 'open') return status;
+    if (await dispatch(endOrder(order))) return 'gone';
+    // What was paid can't be cancelled.
+    return (await dispatch(standingOf(order))) === 'planned' ? 'paid' : 'unknown';
+  };
 
-const openNew =
-  (order: Order, customerId: string): Step<Promise<Opened | undefined>> =>
+/** Opens a charge for the plan's first period; `payment` is the secret with which it can be paid. */
+export const openCharge =
+  (
+    order: Order,
+    customerId: string,
+  ): Step<Promise<{ order: Order; payment?: string } | undefined>> =>
   async () => {
-    const planId = order.plan?.id;
-    const answer = await createStripeSubscription(customerId, Number(planId), order.form.uniqueId);
+    const answer = await createStripeSubscription(
+      customerId,
+      Number(order.plan?.id),
+      order.form.uniqueId,
+    );
     if (!answer?.data) return;
     const { subscriptionId, paymentIntentId: paymentId, clientSecret: payment } = answer.data;
-    const charge = { planId, subscriptionId, paymentId, isDue: Boolean(payment) };
-    const charged = { ...order, charge };
+    const charged = { ...order, charge: { subscriptionId, paymentId } };
     try {
       if (payment) await secureStore.write(secretName(order), payment);
-      return { order: charged, payment, isPaid: false };
+      return { order: charged, payment };
     } catch {
       // After the app's end nobody could tell whether it was paid.
       showFailure('errors.common.message');
       await cancelCharge(charged);
     }
-  };
-
-/**
- * The order with a charge that can be paid, or was paid already. A new one is only opened when the last one
- * can't be paid any more.
- */
-export const openCharge =
-  (
-    order: Order,
-    { customerId, publishableKey }: { customerId: string; publishableKey: string },
-  ): Step<Promise<Opened | undefined>> =>
-  async dispatch => {
-    const payment = order.charge && (await secureStore.read(secretName(order)).catch(() => null));
-    const state = await dispatch(look(order, payment ?? null, publishableKey));
-    if (state === 'gone') return dispatch(openNew(order, customerId));
-    if (state !== 'unknown') return { order, payment, isPaid: state === 'paid' };
-    showFailure('errors.common.message');
-  };
-
-/** Nothing was paid. The order is forgotten once its charge has ended, so that none is left behind. */
-export const endOrder =
-  (order: Order): Step<Promise<void>> =>
-  async dispatch => {
-    if (!(await cancelCharge(order))) return;
-    dispatch(forget(order));
   };

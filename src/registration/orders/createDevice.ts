@@ -1,7 +1,6 @@
 import { getUser, sendDeviceRegisterError } from '../../account/actions';
 import { isObject, isStatus200Reply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
-import { createOnce } from '../../api/lostAnswers';
 import { number } from '../../api/record';
 import { uploadPhoto } from '../../components/photos/uploadPhoto';
 import { showFailure } from '../../components/toast';
@@ -11,6 +10,7 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { keepOrder } from '../setters';
+import { SUPPORT_EMAIL } from '../settings';
 import { setSubscriptionDeviceId } from '../store/actions';
 import { includedYear } from './includedRoad';
 import { forget, forgetPhoto, isStillHis, store } from './keeping';
@@ -27,24 +27,63 @@ const fieldsOf =
     return { name, icon, uniqueId, model, color, paymentIntentId: paymentId, phone: tracker.phone };
   };
 
-/** False when the list did not come. */
-const ownDevices =
-  (): Step<Promise<{ id: number; name: string; uniqueId?: string }[] | false>> =>
-  async (dispatch, getState) =>
-    (await dispatch(getDevicesCombined())) &&
-    getState().devicesReducer.devices.filter(({ myDevice }) => myDevice);
+/** Gives the new device's id, or why the backend won't have it; neither without an answer. */
+const askForDevice =
+  (order: Order): Step<Promise<{ id?: number; refusal?: string }>> =>
+  async dispatch => {
+    let refusal: string | undefined;
+    const id = await dispatch(
+      backendSend({
+        method: 'handleSubmitForm RegisterDevice',
+        path: 'devices/create',
+        fields: dispatch(fieldsOf(order)),
+        options: { inSession: true },
+        accepts: reply => {
+          const { data } = reply;
+          if (isObject(data) && data.status === 400) refusal = String(data.message ?? '400');
+          return isStatus200Reply(reply);
+        },
+        pick: ({ data }) => isObject(data) && data.id,
+        reply: number,
+      }),
+    );
+    return { id: id || undefined, refusal };
+  };
+
+/** The tracker's id if it is one of the user's own, null if not, and nothing when his list did not come. */
+const findOwn =
+  ({ form }: Order): Step<Promise<number | null | undefined>> =>
+  async (dispatch, getState) => {
+    if (!(await dispatch(getDevicesCombined()))) return;
+    const { devices } = getState().devicesReducer;
+    const own = devices.find(({ myDevice, uniqueId }) => myDevice && uniqueId === form.uniqueId);
+    return own?.id ?? null;
+  };
+
+const tellNoAnswer =
+  (order: Order): Step<undefined> =>
+  dispatch => {
+    if (dispatch(isStillHis(order))) showFailure('errors.common.message');
+  };
+
+const tellLimit = ({ road }: Order) => {
+  const goesOn = [i18n.t('dataPlan.staysPaid'), i18n.t('pleaseContactSupport'), SUPPORT_EMAIL];
+  const message = road === 'included' ? undefined : goesOn.join('\n');
+  showAlert(i18n.t('addDevice.error.deviceLimit'), message);
+};
 
 const tellRefusal =
-  (order: Order, message: string): Step<Creation | undefined> =>
+  (order: Order, refusal: string): Step<Creation | undefined> =>
   dispatch => {
-    const { form, road } = order;
-    dispatch(keepOrder({ ...order, isCreationSent: true, isRefused: true }));
-    if (message.includes('User device limit reached')) {
-      showAlert(i18n.t('addDevice.error.deviceLimit'));
+    if (!dispatch(isStillHis(order))) return;
+    if (refusal.includes('User device limit reached')) {
+      tellLimit(order);
       return;
     }
-    if (road === 'included')
-      dispatch(sendDeviceRegisterError({ IMEI: form.uniqueId, error: message }));
+    if (order.isBoughtElsewhere) dispatch(forget(order));
+    else dispatch(keepOrder({ ...order, isCreationSent: true, isRefused: true }));
+    if (order.road === 'included')
+      dispatch(sendDeviceRegisterError({ IMEI: order.form.uniqueId, error: refusal }));
     return 'refused';
   };
 
@@ -65,50 +104,36 @@ const sendPhoto =
     return isStored ? photo : null;
   };
 
-/**
- * Makes the tracker one of the user's devices. A refusal, or no answer, may follow a try that has worked:
- * his own list of devices tells.
- */
+/** The tracker is there: now its photo, and its plan from the phone's store. */
+const complete =
+  (order: Order, id: number): Step<Promise<Creation | undefined>> =>
+  async dispatch => {
+    dispatch(forget(order));
+    if (order.road === 'store') dispatch(setSubscriptionDeviceId(order.userId, id));
+    const photo = await dispatch(sendPhoto(id, order.photo));
+    if (!dispatch(isStillHis(order))) return;
+    dispatch(getDevicesCombined());
+    return { id, photo };
+  };
+
+/** Makes the tracker one of the user's devices, unless an earlier try, or another phone, has done so. */
 export const createDevice =
   (order: Order): Step<Promise<Creation | undefined>> =>
   async dispatch => {
-    const { form } = order;
-    let refusal = '';
-    let own: Awaited<ReturnType<ReturnType<typeof ownDevices>>> = false;
-    const read = (): ReturnType<typeof ownDevices> => async dispatch => {
-      own = await dispatch(ownDevices());
-      return own;
-    };
-    const create = () =>
-      backendSend({
-        method: 'handleSubmitForm RegisterDevice',
-        path: 'devices/create',
-        fields: dispatch(fieldsOf(order)),
-        options: { inSession: true },
-        accepts: reply => {
-          const { data } = reply;
-          refusal = isObject(data) && data.status === 400 ? String(data.message ?? '400') : '';
-          return isStatus200Reply(reply);
-        },
-        pick: ({ data }) => isObject(data) && data.id,
-        reply: number,
-      });
-    const isSame = ({ uniqueId }: { uniqueId?: string }) => uniqueId === form.uniqueId;
-    const attempts = { sent: [form], known: order.isCreationSent ? undefined : [] };
+    const mayBeThere = order.isCreationSent || order.isBoughtElsewhere;
+    const earlier = mayBeThere ? await dispatch(findOwn(order)) : null;
+    if (earlier) return dispatch(complete(order, earlier));
+    if (earlier === undefined) return dispatch(tellNoAnswer(order));
 
     await dispatch(store({ ...order, isCreationSent: true, isRefused: false }));
-    const way = { create, read, isSame };
-    const made = await dispatch(createOnce(way, attempts));
-    if (!made) {
-      if (!dispatch(isStillHis(order))) return;
-      if (refusal && own) return dispatch(tellRefusal(order, refusal));
-      showFailure('errors.common.message');
-      return;
-    }
-    dispatch(forget(order));
-    if (order.road === 'store') dispatch(setSubscriptionDeviceId(order.userId, made.id));
-    const photo = await dispatch(sendPhoto(made.id, order.photo));
-    if (!dispatch(isStillHis(order))) return;
-    dispatch(getDevicesCombined());
-    return { id: made.id, photo };
+    const { id, refusal } = await dispatch(askForDevice(order));
+    if (id) return dispatch(complete(order, id));
+
+    // A refusal, or no answer, may follow a try that has worked: his own list of devices tells.
+    const own = await dispatch(findOwn(order));
+    // Nobody had tried before, so he has paid on another phone at the same time.
+    const isPaidTwice = refusal !== undefined && !mayBeThere && order.road !== 'included';
+    if (own && !isPaidTwice) return dispatch(complete(order, own));
+    if (own === undefined || refusal === undefined) return dispatch(tellNoAnswer(order));
+    return dispatch(tellRefusal(order, refusal));
   };

@@ -14,6 +14,12 @@ export const orderOf = (
     ({ userId, form }) => userId === userReducer.data.id && form.uniqueId === imei,
   );
 
+/** The same, for a step. */
+export const begunOrder =
+  (imei: string): Step<Order | undefined> =>
+  (_dispatch, getState) =>
+    orderOf(getState(), imei);
+
 /** Nothing is done or told in the name of whoever has signed in meanwhile. */
 export const isStillHis =
   ({ userId }: Order): Step<boolean> =>

@@ -1,23 +1,9 @@
 import { showFailure } from '../../components/toast';
 import type { Step } from '../../store/types';
-import { getDataByImei } from '../planBackend';
 import type { Order } from '../records';
-import { store } from './keeping';
-
-/** Nothing while the backend does not say. */
-export const isRecorded =
-  ({ form, road }: Order): Step<Promise<boolean | undefined>> =>
-  async (_dispatch, getState) => {
-    const { mms_user_id = 0 } = getState().userReducer.data;
-    const answer = await getDataByImei(form.uniqueId, mms_user_id);
-    if (!answer) return;
-    if (answer.refusal) return answer.refusal.error.includes('IMEI already registered');
-    // A tracker that brings its first year along never asked for a plan.
-    return road === 'card' && !isPlanWanted(answer.data.license);
-  };
-
-/** These trackers still need a data plan. */
-export const isPlanWanted = (license?: string) => license === 'unpaid' || license === 'korvalun';
+import { forget, store } from './keeping';
+import { standingOf } from './standing';
+import { tellChanged } from './trouble';
 
 type Send = () => Promise<Pick<Order, 'paymentId'> | undefined>;
 
@@ -28,13 +14,16 @@ type Send = () => Promise<Pick<Order, 'paymentId'> | undefined>;
 export const recordPlan =
   (order: Order, send: Send): Step<Promise<Order | undefined>> =>
   async dispatch => {
-    if (order.isRecordSent) {
-      const isThere = await dispatch(isRecorded(order));
-      if (isThere) return { ...order, stage: 'paid', paymentId: '0' };
-      if (isThere === undefined) {
-        showFailure('errors.common.message');
-        return;
-      }
+    const standing = order.isRecordSent ? await dispatch(standingOf(order)) : 'open';
+    if (standing === 'planned') return { ...order, stage: 'paid', paymentId: '0' };
+    if (standing === undefined) {
+      showFailure('errors.common.message');
+      return;
+    }
+    if (standing === 'changed') {
+      tellChanged();
+      dispatch(forget(order));
+      return;
     }
     await dispatch(store({ ...order, isRecordSent: true }));
     const recorded = await send();

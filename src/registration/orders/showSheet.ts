@@ -70,15 +70,15 @@ const tellStop =
   };
 
 /**
- * Has the user pay or leave his card, and tells him when nothing came of it. Gives "open" when the same
- * charge can still be paid: what the sheet calls failed may even have been paid by then.
+ * Has the user pay or leave his card, and tells him when nothing came of it. What the sheet calls failed may
+ * have been paid all the same: "unknown" while the payment service does not say.
  */
 export const showSheet =
   (
     order: Order,
     customer: Customer,
     secret: SheetOrder['secret'],
-  ): Step<Promise<'done' | 'open' | 'over'>> =>
+  ): Step<Promise<'done' | 'over' | 'unknown'>> =>
   async (dispatch, getState) => {
     const { customerId, publishableKey } = customer;
     await dispatch(store(order));
@@ -94,5 +94,5 @@ export const showSheet =
     dispatch(setPendingIapPayment(false));
     if (!stop || status === 'paid') return 'done';
     if (stop.at !== 'left') dispatch(tellStop(order, stop, customerId));
-    return status === 'gone' ? 'over' : 'open';
+    return status === 'unknown' ? 'unknown' : 'over';
   };

@@ -1,3 +1,4 @@
+import { showFailure } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import { appStore } from '../../platform/appStore';
 import type { StoreFailure } from '../../platform/appStore.types';
@@ -10,6 +11,7 @@ import { closePendingSubscriptions, openShelf, sell } from '../store/counter';
 import { ordersFor } from '../store/takePurchase';
 import { isFlowLeft } from './flow';
 import { forget, store } from './keeping';
+import { boughtElsewhere, standingOf } from './standing';
 
 const tellFailure = ({ code, message }: StoreFailure) => {
   if (code === 'user-cancelled') return;
@@ -69,6 +71,11 @@ export const buyInStore =
     if (isBought()) return paid;
     tellLeftOver?.();
     if (tellLeftOver || isFlowLeft()) return;
+
+    const standing = await dispatch(standingOf(order));
+    if (standing === 'planned') return boughtElsewhere(order);
+    if (standing === undefined) showFailure('errors.common.message');
+    if (standing === undefined || isFlowLeft()) return;
 
     // Without it nobody would know later who has asked for the purchase.
     await dispatch(store(order));

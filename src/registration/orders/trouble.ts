@@ -20,6 +20,8 @@ export const tellMissingData = () => tell(`${i18n.t('orderDataMissing')} ${SUPPO
 export const tellSupportNeeded = (label: string) =>
   tell(label, `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
 
+export const tellChanged = () => tell(i18n.t('dataPlan.plansChanged'));
+
 type Trouble = {
   /** Where in the payment it happened. */
   at: string;

@@ -5,6 +5,7 @@ import { logAction } from '../../api/log';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
+import { restForm } from '../../components/form/keptForm';
 import { isFilled } from '../../components/form/rules';
 import { useForm } from '../../components/form/useForm';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -15,15 +16,9 @@ import { useAppDispatch } from '../../store/hooks';
 import { defaultName, sanitizeImei } from '../checkImei';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
 import { useIsFlowOpen } from '../orders/flow';
+import { begunOrder } from '../orders/keeping';
 import { checkScanned } from '../recentCheck';
-import {
-  begunOrder,
-  explain,
-  fittingIcon,
-  type NewDevice,
-  type Registration,
-  register,
-} from '../register';
+import { explain, fittingIcon, type NewDevice, type Registration, register } from '../register';
 import { DeviceCodeScanner } from '../scanner/DeviceCodeScanner';
 import { imeis } from '../settings';
 import { tellArrival, useArrival, useLateArrival } from '../useArrival';
@@ -60,6 +55,8 @@ const RegisterDevice = () => {
       if (is === 'created') arrive(device, photo);
       if (is !== 'planWanted') return;
       form.change({ model: device.model, icon: device.icon });
+      // From here on only what is paid is offered again.
+      dispatch(restForm(['RegisterDevice']));
       navigate('DataPlan', { device, photo, iap: imeis.includes(device.uniqueId) });
     },
   });
