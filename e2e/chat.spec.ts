@@ -91,6 +91,28 @@ const hold = async (page: Page, name: string) => {
   await page.mouse.up();
 };
 
+for (const reducedMotion of ['reduce', 'no-preference'] as const)
+  test.describe(() => {
+    test.use({ contextOptions: { reducedMotion } });
+
+    test(`photos closed above a keyboard leave the form free once it is gone: ${reducedMotion}`, async ({
+      page,
+      signIn,
+    }) => {
+      await signIn();
+      await openChatWith(page, 'Karin Holm');
+      await button(page, 'File, Picture').click();
+      await button(page, 'Picture').click();
+      await page.setViewportSize({ width: 390, height: 500 });
+      await expect(button(page, 'Picture 1')).toBeInViewport();
+      await page.getByPlaceholder('Message...').click();
+      // Where things move, the photos are still on their way down.
+      await page.setViewportSize({ width: 390, height: 844 });
+      await expect(button(page, 'Picture 1')).toHaveCount(0);
+      await button(page, 'File, Picture').click({ timeout: 10_000 });
+    });
+  });
+
 test('a photo, a document, a film and a voice message arrive, and open there', async ({
   page,
   signIn,

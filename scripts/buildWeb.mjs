@@ -15,6 +15,7 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   '.env',
+  'patches',
 ];
 
 const isCurrent = stamp => existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp;
