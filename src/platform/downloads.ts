@@ -58,7 +58,7 @@ export const downloads: Downloads = {
   save: async (uri, name) => {
     if (platformName() === 'ios') {
       await shareAsync(uri);
-      return true;
+      return false;
     }
     const place = await askWhere(name);
     if (!place) return false;

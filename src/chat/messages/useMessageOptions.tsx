@@ -58,7 +58,7 @@ const pictures = ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp', 'heic'];
 const lastingName = (name: string) =>
   `${name.replace(/\.[^.]*$/, '')}_${Date.now()}.${endingOf(name)}`;
 
-/** True when it was saved, and nothing when its user did not want it after all. */
+/** True when it was saved, and nothing when its user did not want it after all or nobody knows. */
 const saveFile = async (url: string, onProgress: (share?: number) => void) => {
   const name = getFilenameFromUrl(url) ?? 'file';
   const answer = await permissions.request('photos');
