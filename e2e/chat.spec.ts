@@ -162,6 +162,33 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await expect(karins.getByText('File was saved')).toBeVisible();
 });
 
+test('a microphone that starts late does not listen to who has left', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const ask = mediaDevices.getUserMedia.bind(mediaDevices);
+    let asked = 0;
+    mediaDevices.getUserMedia = async wanted => {
+      const stream = await ask(wanted);
+      // The first one only shows whether the microphone may be used.
+      asked += 1;
+      if (asked === 1) return stream;
+      await new Promise<void>(answer => Object.assign(window, { stream, answer }));
+      return stream;
+    };
+  });
+  const isListening = () =>
+    page.evaluate(() => (<{ stream?: MediaStream }>window).stream?.getTracks()[0].readyState);
+  await signIn();
+  await page.getByTestId('tab-ChatList').click();
+  await button(page, 'Cabin dinner').click();
+  await button(page, 'Record a voice message').click();
+  await expect.poll(isListening).toBe('live');
+  await button(page, 'Edit').click();
+  await expect(button(page, 'Add users')).toBeVisible();
+  await page.evaluate(() => (<{ answer?: () => void }>window).answer?.());
+  await expect.poll(isListening).toBe('ended');
+});
+
 test('a group is made, renamed, joined and deleted', async ({ page, signIn, signInElsewhere }) => {
   await signIn();
   const karins = await signInElsewhere('karin@example.com');

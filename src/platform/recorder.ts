@@ -1,6 +1,7 @@
 import { AudioModule, type AudioRecorder, RecordingPresets, setAudioModeAsync } from 'expo-audio';
 import { platformName } from './platformName';
 import type { Recorder } from './recorder.types';
+import { keepSilence } from './silence';
 
 /** MPEG-4 with AAC on both phones. */
 const { android, ios, web: _, ...common } = RecordingPresets.HIGH_QUALITY;
@@ -9,23 +10,29 @@ const options = { ...common, ...(platformName() === 'ios' ? ios : android) };
 let running: AudioRecorder | undefined;
 
 /** While an iPhone may record, it plays everything as softly as a phone call. */
-const allowRecording = (allowsRecording: boolean) =>
-  setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+const allowRecording = (allowsRecording: boolean) => {
+  keepSilence(allowsRecording);
+  return setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+};
 
 export const recorder: Recorder = {
   start: async () => {
-    await allowRecording(true);
-    const made = new AudioModule.AudioRecorder(options);
-    await made.prepareToRecordAsync();
-    made.record();
-    running = made;
+    try {
+      await allowRecording(true);
+      const made = new AudioModule.AudioRecorder(options);
+      await made.prepareToRecordAsync();
+      made.record();
+      running = made;
+    } catch (failure) {
+      await allowRecording(false).catch(() => undefined);
+      throw failure;
+    }
   },
   stop: async () => {
     const ended = running;
     running = undefined;
     if (!ended) return;
-    await ended.stop();
-    await allowRecording(false);
+    await ended.stop().finally(() => allowRecording(false));
     return ended.uri ?? undefined;
   },
 };

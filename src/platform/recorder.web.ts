@@ -1,4 +1,5 @@
 import type { Recorder } from './recorder.types';
+import { keepSilence } from './silence';
 
 let running: MediaRecorder | undefined;
 
@@ -7,11 +8,13 @@ export const recorder: Recorder = {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
     running = new MediaRecorder(stream);
     running.start();
+    keepSilence(true);
   },
   stop: () =>
     new Promise(resolve => {
       const ended = running;
       running = undefined;
+      keepSilence(false);
       if (!ended) return resolve(undefined);
       ended.ondataavailable = ({ data }) => resolve(URL.createObjectURL(data));
       ended.stop();

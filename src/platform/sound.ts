@@ -1,7 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
-import type { PlaySound } from './sound.types';
+import { underSilence } from './silence';
 
-export const playSound: PlaySound = (source, onChange) => {
+export const playSound = underSilence((source, onChange) => {
   setAudioModeAsync({ playsInSilentMode: true }).catch(() => undefined);
   const player = createAudioPlayer(source);
   let stage: 'loading' | 'playing' | 'over' = 'loading';
@@ -9,7 +9,8 @@ export const playSound: PlaySound = (source, onChange) => {
   const end = () => {
     if (stage === 'over') return;
     stage = 'over';
-    player.remove();
+    // `remove` would only forget the player, which plays on.
+    player.release();
   };
   player.addListener('playbackStatusUpdate', ({ isLoaded, didJustFinish, error }) => {
     if (stage === 'loading' && isLoaded) {
@@ -22,4 +23,4 @@ export const playSound: PlaySound = (source, onChange) => {
     onChange?.(false);
   });
   return end;
-};
+});

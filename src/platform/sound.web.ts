@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
-import type { PlaySound } from './sound.types';
+import { underSilence } from './silence';
 
-export const playSound: PlaySound = (source, onChange) => {
+export const playSound = underSilence((source, onChange) => {
   const sound = new Audio(typeof source === 'number' ? Asset.fromModule(source).uri : source);
   const hear = (isPlaying: boolean) => () => onChange?.(isPlaying);
   sound.onplaying = hear(true);
@@ -14,4 +14,4 @@ export const playSound: PlaySound = (source, onChange) => {
     sound.pause();
     sound.removeAttribute('src');
   };
-};
+});

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { note } from '../../api/note';
 import { offerSettings } from '../../components/offerSettings';
@@ -19,8 +20,10 @@ const isAllowed = async () => {
 export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   const dispatch = useAppDispatch();
   const isOpen = useMounted();
+  const { isFocused } = useNavigation();
   const [isRecording, setRecording] = useState(false);
   const stage = useRef<'starting' | 'recording' | 'ending'>(undefined);
+  const departures = useRef(0);
   const silence = useRef<() => void>(undefined);
 
   const recordAudioLaunch = async () => {
@@ -28,17 +31,18 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     stage.current = 'starting';
     try {
       if (!(await isAllowed())) offerSettings('audioPermission');
-      else if (isOpen()) {
+      else if (isOpen() && isFocused()) {
+        // Counted from here: the question whether he allows it may have covered the app.
+        const before = departures.current;
         await recorder.start();
-        stage.current = 'recording';
+        if (departures.current === before) stage.current = 'recording';
+        else await recorder.stop();
       }
     } catch (failure) {
       note('The recorder does not start', failure);
     }
     if (stage.current === 'starting') stage.current = undefined;
-    // He may have left before the microphone was ready.
-    if (isOpen()) setRecording(stage.current === 'recording');
-    else recorder.stop();
+    setRecording(stage.current === 'recording');
   };
 
   /** The next recording waits until this one has found its place. */
@@ -65,6 +69,7 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   };
 
   const leave = useFn(() => {
+    departures.current += 1;
     silence.current?.();
     end(true);
   });

@@ -4,6 +4,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { FullScreen } from '../../components/FullScreen';
+import { isSilenceKept } from '../../platform/silence';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
@@ -33,7 +34,7 @@ export const ChatVideoMessage = (props: MessageProps) => {
         accessibilityLabel={t('history.play')}
         delayLongPress={500}
         style={styles.still}
-        onPress={() => setOpen(true)}
+        onPress={() => setOpen(!isSilenceKept())}
         onLongPress={onLongPress}
       >
         <Picture
