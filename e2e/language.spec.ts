@@ -29,6 +29,31 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   await expect(button(page, 'Hunting Teams')).toBeVisible();
 });
 
+test('a language that is chosen without a signal comes with the next one, to the account too', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  const [{ profile }] = backend.model.accounts;
+  profile.language = 'sv';
+  await signIn();
+  await page.getByTestId('tab-AppSettings').click();
+  await page.getByRole('link', { name: 'Språk' }).click();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'sv');
+
+  await context.setOffline(true);
+  await expect(page.getByTestId('connection-band')).toContainText('Ingen anslutning');
+  await page.getByRole('radio', { name: 'Greek' }).click();
+  await expect(page.getByRole('radio', { name: 'Greek' })).toBeChecked();
+  await expect(page.getByText('Språkinställningar').last()).toBeVisible();
+
+  await context.setOffline(false);
+  await expect(page.getByText('Ρυθμίσεις γλώσσας').last()).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'el');
+  await expect.poll(() => profile.language).toBe('el');
+});
+
 test('long words leave nothing of the sign-in outside a narrow phone', async ({
   page,
   backend,

@@ -78,7 +78,9 @@ const acceptLogin =
     dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOR));
     dispatch(setHunterTrailDuration(id, user.trail_duration || 0));
     dispatch(setUser(user, getState().introReducer.alreadyShow));
-    dispatch(setLanguage(user.language || 'en'));
+    // What he has chosen without a signal is newer than what his account says.
+    if (getState().settingsReducer.untoldLanguageOf !== id)
+      dispatch(setLanguage(user.language || 'en'));
     crashService.setUser(String(id), email);
     const { token } = getState().userReducer;
     if (token) dispatch(saveToken(token));

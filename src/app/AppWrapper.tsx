@@ -8,9 +8,9 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { onKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
 import { IAPComponent } from '../registration/store/IAPComponent';
-import { dayjs, requireLocale } from '../resources/dates';
 import { i18n } from '../resources/i18n';
 import { useOnChange } from '../resources/utils/hooks';
+import { tellLanguage } from '../settings/actions';
 import { setKeyboardIsVisible } from '../settings/setters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { BackgroundGeolocationListener } from '../tracking/BackgroundGeolocationListener';
@@ -21,7 +21,6 @@ import { Sockets } from './realtime/Sockets';
 const useLanguage = () => {
   const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);
   useEffect(() => {
-    dayjs.locale(requireLocale(language));
     i18n.changeLanguage(language);
   }, [language]);
 };
@@ -44,6 +43,18 @@ const BatteryReport = () => {
   return null;
 };
 
+/** A language that was chosen without a signal reaches the account as soon as there is one. */
+const LanguageReport = () => {
+  const dispatch = useAppDispatch();
+  const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
+  const hasSocket = useAppSelector(state => state.settingsReducer.socketsConnected);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a socket that opens shows that calls get through
+  useEffect(() => {
+    if (isConnected) dispatch(tellLanguage());
+  }, [dispatch, isConnected, hasSocket]);
+  return null;
+};
+
 const KeepAwakeController = () => {
   const isAwake = useAppSelector(({ settingsReducer }) => settingsReducer.keepScreenAlive);
   useEffect(() => screen.keepAwake(isAwake), [isAwake]);
@@ -55,6 +66,7 @@ const SignedInServices = () => (
   <>
     <Sockets />
     <Outbox />
+    <LanguageReport />
     <BackgroundGeolocationListener />
     <IAPComponent />
   </>

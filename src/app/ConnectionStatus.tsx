@@ -25,14 +25,14 @@ const useGsmSignal = () => {
   }, [dispatch, isInFront]);
 };
 
-/** Counts as lost until the first reading. */
+/** Not known until the first reading. */
 const useConnection = () => {
   const dispatch = useAppDispatch();
   const appState = useAppState();
-  const [isConnected, setConnected] = useState(false);
+  const [isConnected, setConnected] = useState<boolean>();
 
   useEffect(() => {
-    dispatch(setNetworkConnection(isConnected));
+    if (isConnected !== undefined) dispatch(setNetworkConnection(isConnected));
   }, [dispatch, isConnected]);
 
   useEffect(() => onReachability(setConnected), []);
@@ -64,7 +64,7 @@ const Band = () => {
 export const ConnectionStatus = () => {
   useGsmSignal();
   const isConnected = useConnection();
-  return isConnected ? null : <Band />;
+  return isConnected === false ? <Band /> : null;
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { i18n } from '../resources/i18n';
 import { fitText, spokenFor } from './fitText';
 import { Text } from './Text';
 
@@ -18,7 +19,7 @@ const USUAL_SIZE = 14;
 export const FittedText = ({ children, lines = 2, style, ...rest }: Props) => {
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const { fontSize = USUAL_SIZE, textTransform } = StyleSheet.flatten(style) ?? {};
-  const text = textTransform === 'uppercase' ? children.toUpperCase() : children;
+  const text = textTransform === 'uppercase' ? i18n.toCapitals(children) : children;
   const fitted = fitText(text, { width, size: fontSize, lines });
   return (
     <Text

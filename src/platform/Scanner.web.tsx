@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { showAlert } from './alert.web';
 import { chooseFiles } from './chooseFiles.web';
+import { pageWords } from './pageLanguage.web';
 import type { ScannerView } from './Scanner.types';
 import { useOneCode } from './useOneCode';
 
@@ -33,7 +34,7 @@ export const Scanner: ScannerView = props => {
     const [code] = await scanFromURLAsync(address, kinds).catch(() => []);
     URL.revokeObjectURL(address);
     if (code) read(code);
-    else showAlert('No code in this picture', 'Choose one in which the code is sharp and whole.');
+    else showAlert(pageWords().noCode, pageWords().clearCode);
   };
 
   return (
@@ -48,7 +49,7 @@ export const Scanner: ScannerView = props => {
       )}
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="Choose a picture of the code"
+        accessibilityLabel={pageWords().pictureOfCode}
         style={styles.pictures}
         onPress={readPicture}
       >

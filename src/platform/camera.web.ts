@@ -2,6 +2,7 @@ import { showAlert } from './alert.web';
 import { describePicture } from './browserPictures.web';
 import type { Camera, PhotoAnswer } from './camera.types';
 import { chooseFiles } from './chooseFiles.web';
+import { pageWords } from './pageLanguage.web';
 import { addToLibrary } from './photoLibrary.web';
 import { shootWithWebcam } from './webcam.web';
 
@@ -10,7 +11,7 @@ const answer = async (file?: File): Promise<PhotoAnswer> => {
   const photo = await describePicture(file, file.name);
   if (!photo.width) {
     // An iPhone's own format, as a rule: few browsers read it.
-    showAlert('This picture cannot be used', 'Choose a JPEG or PNG file.');
+    showAlert(pageWords().unusable, pageWords().usable);
     return { errorCode: 'others' };
   }
   addToLibrary(photo);

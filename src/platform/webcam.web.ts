@@ -1,3 +1,5 @@
+import { pageWords } from './pageLanguage.web';
+
 const styles = `
 dialog.webcam { position: fixed; inset: 0; width: 100vw; height: 100dvh; max-width: none; max-height: none;
   border: 0; padding: 0; background: #000 }
@@ -32,7 +34,7 @@ const look = (film: HTMLVideoElement, buttons: Button[]) =>
   new Promise<File | undefined>(resolve => {
     const dialog = Object.assign(document.createElement('dialog'), {
       className: 'webcam',
-      ariaLabel: 'Camera',
+      ariaLabel: pageWords().camera,
     });
     const settle = (shot: Shot) => {
       resolve(shot);
@@ -57,11 +59,12 @@ export const shootWithWebcam = async (quality: number, chooseFile: () => Shot) =
   if (!stream) return chooseFile();
   const film = Object.assign(document.createElement('video'), { srcObject: stream, muted: true });
   Object.assign(film, { playsInline: true, autoplay: true });
+  const words = pageWords();
   try {
     return await look(film, [
-      { className: 'shoot', label: 'Take photo', press: () => photograph(film, quality) },
-      { className: 'files', label: 'Choose a file', drawing: pictures, press: chooseFile },
-      { className: 'close', label: 'Close', drawing: cross, press: () => undefined },
+      { className: 'shoot', label: words.takePhoto, press: () => photograph(film, quality) },
+      { className: 'files', label: words.chooseFile, drawing: pictures, press: chooseFile },
+      { className: 'close', label: words.close, drawing: cross, press: () => undefined },
     ]);
   } finally {
     for (const track of stream.getTracks()) track.stop();

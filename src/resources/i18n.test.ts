@@ -5,7 +5,7 @@ import { loadLanguage, translations } from './translations';
 
 jest.mock('./translations', () => ({
   ...jest.requireActual('./translations'),
-  loadLanguage: jest.fn(async () => false),
+  loadLanguage: jest.fn(),
 }));
 
 const french = {
@@ -47,19 +47,19 @@ test('fills in values as they are and leaves what it has no value for', () => {
   expect(i18n.t('newTag.tags', { count: '<b>' })).toBe('<b> & {{other}}');
 });
 
-test('a language that has yet to come shows in English, then also on the open screens', async () => {
+test('the former language shows until the new one has come, then also on the open screens', async () => {
   jest.useFakeTimers();
   jest
     .mocked(loadLanguage)
     .mockRejectedValueOnce(new Error('no signal'))
     .mockImplementationOnce(async code => {
-      translations[code] = { hunt: { title: 'Jakt' } };
-      return true;
+      translations[code] = { yes: 'Ja' };
     });
+  i18n.changeLanguage('fr');
   const { result } = renderHook(() => useTranslation());
   await act(async () => i18n.changeLanguage('sv'));
-  expect(result.current.t('hunt.title')).toBe('Hunt');
+  expect(result.current.t('yes')).toBe('Oui');
   await act(() => jest.advanceTimersByTimeAsync(INTERVALS.long));
-  expect(result.current.t('hunt.title')).toBe('Jakt');
+  expect(result.current.t('yes')).toBe('Ja');
   jest.useRealTimers();
 });

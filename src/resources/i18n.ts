@@ -1,5 +1,7 @@
+import { setPageLanguage } from '../platform/pageLanguage';
+import { dayjs, requireLocale } from './dates';
 import { INTERVALS } from './intervals';
-import { loadLanguage, type TranslationResource, translations } from './translations';
+import { isToCome, loadLanguage, type TranslationResource, translations } from './translations';
 import { createSignal } from './utils/createSignal';
 
 type English = typeof import('./translations/en.json');
@@ -28,6 +30,8 @@ type Values = Record<string, unknown>;
 
 const FALLBACK = 'en';
 let language = FALLBACK;
+/** Shows as soon as its texts are there. */
+let wanted = FALLBACK;
 
 const isGroup = (node: Node): node is TranslationResource =>
   typeof node === 'object' && !Array.isArray(node);
@@ -79,19 +83,29 @@ const makeLookup = () => ({
 
 const lookup = createSignal(makeLookup());
 
-const drawAnew = () => lookup.set(makeLookup());
+const show = (code: string) => {
+  language = code;
+  const locale = requireLocale(code);
+  dayjs.locale(locale);
+  const words = { ...texts('browser'), camera: t('camera'), close: t('button.close') };
+  setPageLanguage(locale, words);
+  lookup.set(makeLookup());
+};
+
+show(FALLBACK);
 
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** Done when the texts of the language are there, or could not be had for now. */
 let arrival = Promise.resolve();
 
-/** English shows until the texts have come, and for as long as there is no way to get them. */
+/** The former language shows until the texts have come, and for as long as there is no way to get them. */
 const fetchTexts = async (code: string) => {
   try {
-    if ((await loadLanguage(code)) && code === language) drawAnew();
+    if (isToCome(code)) await loadLanguage(code);
+    if (code === wanted) show(code);
   } catch {
     clearTimeout(retry);
-    if (code === language) retry = setTimeout(fetchTexts, INTERVALS.long, code);
+    if (code === wanted) retry = setTimeout(fetchTexts, INTERVALS.long, code);
   }
 };
 
@@ -102,15 +116,16 @@ export const i18n = {
   get language() {
     return language;
   },
+  /** Greek capitals have no accents. */
+  toCapitals: (text: string) => text.toLocaleUpperCase(language),
   /**
    * The result settles when the texts are loaded. Whoever hands texts to the phone, such as a
    * channel's name, has to wait for it.
    */
   changeLanguage(code: string) {
-    if (code === language) return arrival;
+    if (code === wanted) return arrival;
     clearTimeout(retry);
-    language = code;
-    drawAnew();
+    wanted = code;
     arrival = fetchTexts(code);
     return arrival;
   },

@@ -1,7 +1,9 @@
+import { logout } from '../account/actions';
 import { setBackgroundGeoLocationActive, setToken, storeUser } from '../account/setters';
+import { login } from '../account/signIn';
 import { answering, signedIn } from '../app/testKit';
 import { backgroundLocation } from '../platform/backgroundLocation';
-import { chooseLanguage, signOut } from './actions';
+import { chooseLanguage, signOut, tellLanguage } from './actions';
 
 jest.mock('../platform/backgroundLocation');
 
@@ -24,6 +26,31 @@ it('tells the backend the language that was chosen last, whatever the first answ
   await settle();
   expect(told()).toHaveLength(2);
   expect(store.getState().userReducer.data.language).toBe('fi');
+});
+
+it('keeps a language of which the account could not hear, and tells it later', async () => {
+  const account = { id: 1, language: 'en' };
+  let isOut = true;
+  const backend = answering({
+    'PUT users/update-setting': () => (isOut ? new Error('Network Error') : { status: 200 }),
+    'POST users/login': account,
+  });
+  const store = signedIn(account);
+  store.dispatch(chooseLanguage('sv'));
+  await new Promise(resolve => setTimeout(resolve));
+  store.dispatch(logout());
+  await store.dispatch(login({ email: 'a@b.se', password: 'forest123', deviceDetails: '' }));
+  expect(store.getState().settingsReducer.language).toBe('sv');
+
+  isOut = false;
+  backend.requests.splice(0);
+  await store.dispatch(tellLanguage());
+  await store.dispatch(tellLanguage());
+  expect(backend.requests).toMatchObject([{ body: { setting: 'language', value: 'sv' } }]);
+
+  store.dispatch(logout());
+  await store.dispatch(login({ email: 'a@b.se', password: 'forest123', deviceDetails: '' }));
+  expect(store.getState().settingsReducer.language).toBe('en');
 });
 
 it('takes the user’s push address and his tracking away, and keeps how the phone tracks', async () => {

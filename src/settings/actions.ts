@@ -17,6 +17,7 @@ import {
   setLanguage,
   setMarkersSize,
   setTrailsHeight,
+  setUntoldLanguageOf,
   switchCompass,
   switchScreenAlive,
   toggleDebugMode,
@@ -73,23 +74,33 @@ export const resizeArea =
 
 let isTelling = false;
 
-/** One request at a time, so that the account ends up with the language chosen last. */
-const tellLanguage = (): Step<Promise<void>> => async (dispatch, getState) => {
+/**
+ * Tells the account the language that its user has chosen, if it doesn't know yet. One request at a time,
+ * so that it ends up with the one chosen last.
+ */
+export const tellLanguage = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (isTelling) return;
   isTelling = true;
-  let told: string;
-  do {
-    told = getState().settingsReducer.language;
-    await dispatch(updateUserSetting('language', told));
-  } while (told !== getState().settingsReducer.language);
+  const chosen = () => {
+    const { settingsReducer, userReducer } = getState();
+    const isUntold = settingsReducer.untoldLanguageOf === userReducer.data.id;
+    return isUntold ? settingsReducer.language : undefined;
+  };
+  let told: string | undefined;
+  for (let next = chosen(); next && next !== told; next = chosen()) {
+    told = next;
+    const isDone = await dispatch(updateUserSetting('language', told));
+    if (isDone && chosen() === told) dispatch(setUntoldLanguageOf(0));
+  }
   isTelling = false;
 };
 
 /** All texts change at once, whether or not the backend can be reached. */
 export const chooseLanguage =
   (language: string): Step =>
-  dispatch => {
+  (dispatch, getState) => {
     dispatch(setLanguage(language));
+    dispatch(setUntoldLanguageOf(getState().userReducer.data.id ?? 0));
     dispatch(tellLanguage());
     dispatch(record(activity.languageChosen, { language }));
   };

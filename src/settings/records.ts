@@ -12,6 +12,7 @@ export const settingsActionType = {
   switchScreenAlive: 'SWITCH_SCREEN_ALIVE',
   setKeyboardIsVisible: 'SET_KEYBOARD_IS_VISIBLE',
   setLanguage: 'SET_LANGUAGE',
+  setUntoldLanguageOf: 'SET_UNTOLD_LANGUAGE_OF',
   setNetworkConnection: 'SET_NETWORK_CONNECTION',
   setSocketsConnected: 'SET_SOCKETS_CONNECTED',
   reconnectAbly: 'SHOULD_RECONNECT_ABLY',
@@ -66,6 +67,8 @@ export type SettingsState = {
   keepScreenAlive: boolean;
   keyboardIsVisible: boolean;
   language: string;
+  /** The user whose account doesn't know yet that he has chosen this language; 0 for nobody. */
+  untoldLanguageOf: number;
   /** Null until the phone has told. */
   hasNetworkConnection: boolean | null;
   socketsConnected: boolean;

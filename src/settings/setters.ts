@@ -9,6 +9,7 @@ import {
 } from './records';
 
 export const setLanguage = createAction<string>(type.setLanguage);
+export const setUntoldLanguageOf = createAction<number>(type.setUntoldLanguageOf);
 export const setKeyboardIsVisible = createAction<boolean>(type.setKeyboardIsVisible);
 export const setNetworkConnection = createAction<boolean>(type.setNetworkConnection);
 export const setSocketsConnected = createAction<boolean>(type.setSocketsConnected);

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import MonthCalendar from 'react-native-calendars/src/calendar';
 import { getDefaultLocale } from 'react-native-calendars/src/services';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
+import { i18n, useTranslation } from '../../resources/i18n';
 
 /** Where a finger in a glove hits one day. */
 const DAY = 42;
@@ -33,7 +33,7 @@ type Props = ComponentProps<typeof MonthCalendar>;
 export const Calendar = (props: Props) => {
   const { texts, language } = useTranslation();
   const names = texts('calendar');
-  const dayNamesShort = names.dayNamesShort.map(name => name.toUpperCase());
+  const dayNamesShort = names.dayNamesShort.map(i18n.toCapitals);
   // react-native-calendars reads its texts from this object only. Can go when it takes them as a
   // property.
   Object.assign(getDefaultLocale(), { ...names, dayNamesShort });

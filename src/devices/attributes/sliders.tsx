@@ -34,7 +34,7 @@ export const SpeedAlarm = ({ device }: Props) => {
       value={limit.value > 0 ? `${limit.value} ${t('deviceAttributes.attr.kmh')}` : ' '}
     >
       <Panel>
-        <ArcSlider label="Km/h" max={200} {...limit} />
+        <ArcSlider label={t('deviceAttributes.attr.kmh')} max={200} {...limit} />
       </Panel>
     </DropComponent>
   );

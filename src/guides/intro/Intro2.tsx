@@ -7,7 +7,7 @@ import { showAlert } from '../../platform/alert';
 import { buildSetting } from '../../platform/buildSetting';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
+import { i18n, useTranslation } from '../../resources/i18n';
 import { useLocationStep } from './Intro1';
 
 const openPrivacyPolicy = () => {
@@ -43,7 +43,7 @@ const Intro2 = () => {
             </Text>
           </Text>
           <TouchableOpacity accessibilityRole="button" style={styles.next} onPress={explain}>
-            <Text style={styles.nextText}>{t('button.next').toUpperCase()}</Text>
+            <Text style={styles.nextText}>{i18n.toCapitals(t('button.next'))}</Text>
           </TouchableOpacity>
         </View>
         <Button onPress={explain}>{t('button.continue')}</Button>

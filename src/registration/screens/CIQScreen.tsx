@@ -86,7 +86,7 @@ const CIQScreen = () => {
       complete: link.isReceving,
       hint: (
         <Text style={styles.text}>
-          {`${pairing[0]}\n\n${t('important').toUpperCase()}: ${pairing[1]}`}
+          {`${pairing[0]}\n\n${i18n.toCapitals(t('important'))}: ${pairing[1]}`}
         </Text>
       ),
     },

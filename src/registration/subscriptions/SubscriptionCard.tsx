@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { dayjs } from '../../resources/dates';
-import { useTranslation } from '../../resources/i18n';
+import { i18n, useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
 import { ServerTimeZone } from '../../resources/timezones';
 import { PictureCard } from '../components/PictureCard';
@@ -51,7 +51,7 @@ export const SubscriptionCard = (props: Props) => {
           title={model}
           lines={[
             id,
-            t('dataPlan.proPlan').toUpperCase(),
+            i18n.toCapitals(t('dataPlan.proPlan')),
             `${t('dataPlan.activationDate')}: ${day(since)}`,
             `${t('dataPlan.renewalDate')}: ${day(until)}`,
           ]}

@@ -20,9 +20,10 @@ const languages: Record<string, () => Promise<{ default: TranslationResource }>>
   sv: () => import('./sv.json'),
 };
 
-/** Puts a language's texts at hand; tells whether they have just come. */
+/** Whether a language of the app still has to be loaded. */
+export const isToCome = (code: string) => !translations[code] && Object.hasOwn(languages, code);
+
+/** Puts a language's texts at hand. */
 export const loadLanguage = async (code: string) => {
-  if (translations[code] || !languages[code]) return false;
   translations[code] = (await languages[code]()).default;
-  return true;
 };

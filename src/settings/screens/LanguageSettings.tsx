@@ -6,7 +6,7 @@ import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { languageObject } from '../../resources/utils/languages';
-import { useAppDispatch } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { chooseLanguage } from '../actions';
 import { SettingsScreen } from '../components/SettingsScreen';
 
@@ -32,7 +32,8 @@ const CheckSetting = ({ label, first, checked, onPress }: CheckProps) => (
 );
 
 const LanguageSettings = () => {
-  const { t, language } = useTranslation();
+  const { t } = useTranslation();
+  const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);
   const dispatch = useAppDispatch();
   return (
     <SettingsScreen title={t('languageSettings.title')}>

@@ -1,4 +1,5 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
+import { onPageLanguage, pageWords } from '../../pageLanguage.web';
 import type { BaseMapType, LatLng, Region, TileOverlayProps } from '../map.types';
 import { createHandle, regionOf, sizeOf, viewOf } from './camera';
 import { hideTiles, retryTiles, showGround, showTiles } from './ground';
@@ -56,6 +57,11 @@ export const createBrowserMap = () => {
     opened.on('moveend', () => markers.show(viewOf(opened)));
     listen(opened, listeners);
     retryTiles(opened);
+    const name = () => {
+      opened.getCanvas().ariaLabel = pageWords().map;
+    };
+    name();
+    opened.on('remove', onPageLanguage(name));
     opened.once('style.load', () => {
       map = opened;
       shapes.connect(opened);
