@@ -23,7 +23,7 @@ const lost = new Error('Network Error');
 it.each([
   ['another team is active', 8, [ground(50)], true, ['Map']],
   ['the team hunts elsewhere by now', 8, [ground(51)], true, ['Map', GONE]],
-  ['the team has no ground', 8, [], true, ['hunt.error.noCoordinates', GONE]],
+  ['the team shows him no ground', 8, [], true, [GONE]],
   ['its team is active', 5, [ground(51)], true, [GONE]],
   ['nobody can tell', 5, lost, true, ['errorScreen.somethingWentWrong']],
   ['the map keeps another team then', 8, lost, true, ['errorScreen.somethingWentWrong']],
@@ -39,6 +39,6 @@ it.each([
   store.dispatch(setActiveTeam(active));
   await store.dispatch(showHuntGround(hunt, () => isWanted));
   expect(seen).toEqual(expected);
-  const isChosen = isWanted && answer !== lost;
+  const isChosen = expected.includes('Map');
   expect(store.getState().teamReducer.activeTeam).toBe(isChosen ? hunt.team_id : active);
 });

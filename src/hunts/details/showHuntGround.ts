@@ -16,30 +16,32 @@ const isOnMap =
     teamReducer.activeTeam === team_id &&
     userReducer.geofences.some(({ id }) => id === geofence_id);
 
+const tellGone = () => ask({ label: i18n.t('hunt.seeLocationError'), confirmText: i18n.t('ok') });
+
 /**
  * Leads to the hunt's ground on the map, for which its team has to be the active one. `isWanted` tells
  * whether the user still waits for it when the ground has come.
  */
 export const showHuntGround =
-  (hunt: HuntRecord, isWanted: () => boolean): Step<Promise<void>> =>
+  (hunt: HuntRecord, isWanted: () => boolean): Step<Promise<unknown>> =>
   async (dispatch, getState) => {
     const wasActive = getState().teamReducer.activeTeam === hunt.team_id;
     if (!isOnMap(hunt)(getState())) {
+      const ground = await dispatch(getTeamGround(hunt.team_id));
+      if (!isWanted()) return;
+      // With nothing to show the map keeps its team, which may be hunting now.
+      if (!wasActive && ground !== false && !readCorners(ground?.area).length) return tellGone();
       // Without an answer the map keeps the ground that it shows: it might not come again either.
-      const canCome = (await dispatch(getTeamGround(hunt.team_id))) !== false;
-      const hasCome = canCome && isWanted() && (await dispatch(chooseTeam(hunt.team_id)));
+      const hasCome = ground !== false && (await dispatch(chooseTeam(hunt.team_id)));
       if (!isWanted()) return;
       if (!hasCome) return showFailure('errorScreen.somethingWentWrong');
     }
     const isThere = isOnMap(hunt)(getState());
-    const hasOther = readCorners(getState().userReducer.geofences[0]?.area).length > 0;
     // The team may hunt on another ground by now.
-    if (isThere || (hasOther && !wasActive)) {
+    if (isThere || !wasActive) {
       dispatch(showGrounds());
       dispatch(centreMapOn('activeTeamGeofence'));
       navigate('Map');
     }
-    if (isThere) return;
-    if (!hasOther && !wasActive) showFailure('hunt.error.noCoordinates');
-    await ask({ label: i18n.t('hunt.seeLocationError'), confirmText: i18n.t('ok') });
+    if (!isThere) return tellGone();
   };

@@ -20,7 +20,7 @@ import { useTimezoneUTC } from '../../resources/timezones';
 import { useLastKnown } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../../teams/components/TeamPicture';
-import { sharedTeams$ } from '../../teams/selectors';
+import { allTeams$ } from '../../teams/selectors';
 import { openHuntWithInvites } from '../actions';
 import { CheckListButton } from '../checkList/CheckListButton';
 import { Attendance } from '../details/Attendance';
@@ -59,7 +59,7 @@ const Details = ({ hunt, onLeft }: Props & { onLeft: () => void }) => {
   const isLeader = useAppSelector(userData$).id === hunt.user_id;
   const { members } = useHuntPeople(hunt.id);
   const leader = useLastKnown(members.find(({ user_id }) => user_id === hunt.user_id));
-  const team = useAppSelector(sharedTeams$).find(({ id }) => id === hunt.team_id);
+  const team = useAppSelector(allTeams$).find(({ id }) => id === hunt.team_id);
   const start = useTimezoneUTC(hunt.start, 'lll');
   const { isLeaving, leave } = useLeaving(hunt, onLeft);
 
