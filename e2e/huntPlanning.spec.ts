@@ -136,8 +136,14 @@ test('a hunt begins by the clock of whoever plans it, also on the day that it ch
 }) => {
   const dayBefore = new Date('2027-03-27T10:00:00Z');
   await page.clock.setSystemTime(dayBefore);
+  const finished = huntsOf(backend.model).find(({ ongoing }) => ongoing < 0);
+  Object.assign(finished ?? {}, { start: '2027-03-25 23:30:00' });
   await signIn();
   await page.getByTestId('tab-HuntsScreen').click();
+  // By UTC that hunt began the day before.
+  await page.getByText('26', { exact: true }).click();
+  await expect(page.getByRole('tab', { name: 'Finished', selected: true })).toBeVisible();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.getByText('28', { exact: true }).click();
   await button(page, 'Plan hunt').click();
   await button(page, 'Select hunting ground').click();

@@ -1,5 +1,6 @@
 import type { MarkedDates } from 'react-native-calendars/src/types';
 import { colors } from '../../resources/colors';
+import { dayjs } from '../../resources/dates';
 import type { HuntRecord } from '../records';
 
 const highlight = {
@@ -9,8 +10,8 @@ const highlight = {
 
 type Hunts = Pick<HuntRecord, 'start'>[];
 
-/** "YYYY-MM-DD", as the backend writes it. */
-export const dayOf = ({ start }: Hunts[number]) => start.slice(0, 10);
+/** "YYYY-MM-DD" by the phone's clock, as on the hunt's card; the backend writes the time in UTC. */
+export const dayOf = ({ start }: Hunts[number]) => dayjs.utc(start).local().format('YYYY-MM-DD');
 
 /** The calendar's dots. On a day with both kinds of hunts the colour of the finished ones shows. */
 export const markDays = (planned: Hunts, finished: Hunts, selected?: string) => {

@@ -7,10 +7,12 @@ import { SectionTitle } from '../../components/SectionTitle';
 import { SwitchSetting } from '../../components/SwitchSetting';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
+import { dayjs } from '../../resources/dates';
 import { useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import { HuntGroundSelector } from './HuntGroundSelector';
+import { endAt } from './times';
 import type { useHuntForm } from './useHuntForm';
 
 type MomentProps = {
@@ -105,8 +107,8 @@ export const HuntFields = ({ form, grounds, hasFixedGround, ...planning }: Plann
         title={t('hunt.input.endDate')}
         timeLabel={t('hunt.input.endTime')}
         date={values.end}
-        setDate={end => change({ end })}
-        minimumDate={values.start}
+        setDate={end => change(endAt(end, values))}
+        minimumDate={dayjs(values.start).startOf('day').toDate()}
         disabled={isBusy}
       />
       <Description form={form} />

@@ -70,3 +70,18 @@ it('invites users of the app there, and others by what is known of them', async 
     ['POST hunts/send-invite/57/9', {}, {}],
   ]);
 });
+
+it.each([
+  ['that was refused is free to take another ground', { status: 403 }, { data: [] }, false],
+  [
+    'that may have been planned keeps its ground',
+    new Error('Network Error'),
+    new Error('Network Error'),
+    true,
+  ],
+])('a hunt %s', async (_, answer, hunts, isUnsure) => {
+  answering({ 'POST hunts': answer, 'GET hunts': hunts });
+  const note = jest.fn();
+  await signedIn().dispatch(saveHunt(form, note));
+  expect(note.mock.lastCall).toEqual([{ progress: expect.objectContaining({ isUnsure }) }]);
+});

@@ -35,7 +35,12 @@ export type HuntForm = {
   /** Who still lacks his invitation. */
   invitees: InviteeRecord[];
   /** How far the planning has come: another try goes on from there, for there is only one hunt. */
-  progress: { attempts?: Attempts<Plan>; huntId?: number };
+  progress: {
+    attempts?: Attempts<Plan>;
+    huntId?: number;
+    /** Nobody can tell yet whether a try has planned it. */
+    isUnsure?: boolean;
+  };
 };
 
 const writePlan = (
@@ -87,10 +92,18 @@ const savePlan =
     if (huntId) return change(huntId);
     const { huntReducer, userReducer } = getState();
     const attempts = nextAttempts(earlier, plan, huntReducer.hunts);
-    note({ attempts });
-    const way = { create: planHunt, read: getHunts, isSame: isPlannedBy(userReducer.data.id) };
+    note({ attempts, isUnsure: true });
+    let hunts: HuntRecord[] | false = false;
+    const read = (): Step<Promise<typeof hunts>> => async () => {
+      hunts = await dispatch(getHunts());
+      return hunts;
+    };
+    const way = { create: planHunt, read, isSame: isPlannedBy(userReducer.data.id) };
     const made = await dispatch(createOnce(way, attempts));
-    if (!made) return false;
+    if (!made) {
+      note({ attempts, isUnsure: hunts === false });
+      return false;
+    }
     note({ huntId: made.id });
     // An earlier try may have planned it as it was then.
     return made.as === plan ? made.id : change(made.id);

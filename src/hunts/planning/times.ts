@@ -12,11 +12,20 @@ export const firstTimes = (hunt?: Pick<HuntRecord, 'start' | 'end'>, day?: strin
     // It may have begun later than it was to end.
     return { end, ...startAt(start, { end }) };
   }
-  if (day) return { start: dayjs(`${day}T08:00`).toDate(), end: dayjs(`${day}T17:00`).toDate() };
   const now = new Date();
+  if (day) {
+    const [morning, end] = ['08:00', '17:00'].map(time => dayjs(`${day}T${time}`).toDate());
+    // Who plans one for today may do so in the evening.
+    return { end, ...startAt(morning < now ? now : morning, { end }) };
+  }
   return { start: now, end: afterHours(now, 3) };
 };
 
 /** A hunt that would begin after its end lasts three hours. */
 export const startAt = (start: Date, { end }: Pick<Times, 'end'>) =>
   start > end ? { start, end: afterHours(start, 3) } : { start };
+
+/** An end before the start is the next day's: many a hunt lasts into the night. */
+export const endAt = (end: Date, { start }: Pick<Times, 'start'>) => ({
+  end: end < start ? dayjs(end).add(1, 'day').toDate() : end,
+});

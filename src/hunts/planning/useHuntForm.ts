@@ -76,7 +76,7 @@ export const useHuntForm = ({ plan, hunt, show }: Options) => {
     form,
     grounds,
     /** A hunt that exists, or may exist after a lost answer, keeps its ground. */
-    hasFixedGround: Boolean(values.progress.huntId || values.progress.attempts),
+    hasFixedGround: Boolean(values.progress.huntId || values.progress.isUnsure),
     setStart: (date: Date) => change(startAt(date, values)),
 
     switchPublic: async () => {
