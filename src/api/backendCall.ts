@@ -21,7 +21,7 @@ export const isRefused = (body: unknown) =>
 
 export const isTakenReply = (reply: Reply) => isObjectReply(reply) && !isRefused(reply.data);
 
-/** For calls whose body tells by its own `status` how it went. */
+/** For calls whose HTTP status is always 200: the body's own `status` tells how the call went. */
 export const isStatus200Reply = (reply: Reply) => isObjectReply(reply) && reply.data.status === 200;
 
 export const describeFailure = (failure: unknown) => {
@@ -39,19 +39,25 @@ export type Call<Value> = {
   /** What was sent, when the log should hold it. */
   sent?: unknown;
   request: (url: string) => Promise<AxiosResponse>;
-  /** Without it a refusal fails; who wants to read the reason takes `isObjectReply`. */
+  /**
+   * Which replies count as good. Without it a refusal is a failure; `isObjectReply` lets the caller
+   * read the reason.
+   */
   accepts?: (reply: Reply) => boolean;
-  /** What the body holds for us; as a rule all of it. */
+  /** Takes out of the body what the caller wants; without it the caller gets the whole body. */
   pick?: (body: Record<string, unknown>) => unknown;
-  /** What that must be. Without it, any accepted reply gives true. */
+  /** Describes what `pick` gives. Without a description, any accepted reply gives true. */
   reply?: Kind<Value>;
-  /** Ends the call when nobody waits for it any more; it then gives false. */
+  /** Ends the call when nobody waits for its answer any more. The call then gives false. */
   signal?: AbortSignal;
 };
 
 const done = () => true;
 
-/** Calls that were logged for entries left out: a list that comes every few seconds says it once. */
+/**
+ * Calls whose left-out entries were logged already: a list that comes every few seconds is logged
+ * once.
+ */
 const reported = new Set<string>();
 
 /**

@@ -5,8 +5,8 @@ import { backendSend } from './backendSend';
 type Sent = Omit<Parameters<typeof backendSend>[0], 'method' | 'path' | 'verb'>;
 
 /**
- * For who has to know why something was not done. Gives 200, or the status with which the backend has
- * refused; nothing without an answer, or when it gave no reason.
+ * Tells why something was not done. Gives 200, or the status with which the backend has refused;
+ * nothing when no answer came or the backend gave no reason.
  */
 export const backendOutcome =
   (
@@ -27,7 +27,7 @@ export const backendOutcome =
       accepts: reply => {
         const { status, data } = reply;
         const reason = (isObject(data) && Number(data.status)) || status;
-        // Also a refusal without a reason comes with status 200.
+        // A refusal without a reason has status 200, too.
         refusal = reason && reason !== 200 ? reason : undefined;
         return accepts(reply);
       },

@@ -193,7 +193,7 @@ describe('one request at a time', () => {
     await jest.advanceTimersByTimeAsync(0);
     expect(asked()).toEqual(['GET team', 'GET pois']);
 
-    // What he opens goes out at once, and not a second time when its turn comes.
+    // What the user opens is asked for at once, and not a second time when its turn comes.
     store.dispatch(getSharedTeams());
     await jest.advanceTimersByTimeAsync(0);
     expect(asked().slice(2)).toEqual(['GET team/shared']);
@@ -283,7 +283,7 @@ it.each([
     [{ status: 500 }],
   ],
   [
-    // Its answer may be anything.
+    // The answer of this call may be anything.
     'a setting',
     () => updateUserSetting('language', 'sv'),
     'PUT users/update-setting',

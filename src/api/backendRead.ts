@@ -21,7 +21,7 @@ type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
   isFresh?: boolean;
   /** The older lists want the session's id in their address, too. */
   inSession?: boolean;
-  /** Takes it to its slice. */
+  /** Puts the reply into its slice. */
   into?: (value: Value) => UnknownAction | Step;
   options?: AxiosRequestConfig;
 };

@@ -6,13 +6,15 @@ import { askForChanges, takeChanges } from './etags';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Given up when the app has been in the background for a while. */
+    /** The request is cancelled when the app has been in the background for a while. */
     shouldTrack?: boolean;
-    /** Comes only when it differs from the last reply, if the server can tell. */
+    /**
+     * The server sends the reply only when it differs from the last one, if the server can tell.
+     */
     onlyChanges?: boolean;
-    /** Carries the session's id in its address, as the older calls want it. */
+    /** The request carries the session's id in its address, as the older calls want it. */
     inSession?: boolean;
-    /** Goes out a second time, after the session was lost. */
+    /** The request is sent a second time, after the session was lost. */
     isRepeated?: boolean;
   }
 }
@@ -27,8 +29,8 @@ export type ClientConnections = {
   setNetworkErrorVisible: (visible: boolean) => void;
 };
 
-const TIMEOUT = 120000;
-const CANCEL_AFTER = 5000;
+const TIMEOUT_MS = 120000;
+const CANCEL_AFTER_MS = 5000;
 const ALERT_ABOVE = 25;
 const lostSession = [
   'Attempt to read property "id" on null',
@@ -39,11 +41,11 @@ let connections: ClientConnections | undefined;
 /** The running requests that can be cancelled. */
 const tracked = new Map<unknown, CancelTokenSource>();
 
-/** Without the rules below: for signing in and for services that are not the backend. */
-export const plainClient = axios.create({ timeout: TIMEOUT });
+/** For signing in and for services that are not the backend: none of the rules below hold here. */
+export const plainClient = axios.create({ timeout: TIMEOUT_MS });
 
 /** Every call of the backend goes through here. */
-export const apiClient = axios.create({ timeout: TIMEOUT });
+export const apiClient = axios.create({ timeout: TIMEOUT_MS });
 
 export const connectClient = (to: ClientConnections) => {
   connections = to;
@@ -116,5 +118,5 @@ let cancelTimer: ReturnType<typeof setTimeout> | undefined;
 AppState.addEventListener('change', (state: AppStateStatus) => {
   if (state === 'inactive') return;
   clearTimeout(cancelTimer);
-  if (state === 'background') cancelTimer = setTimeout(cancelTracked, CANCEL_AFTER);
+  if (state === 'background') cancelTimer = setTimeout(cancelTracked, CANCEL_AFTER_MS);
 });

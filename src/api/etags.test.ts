@@ -10,7 +10,7 @@ connectClient({ sessionId: () => session, reLogin } as ClientConnections);
 
 const lost = 'HTTP 401 Unauthorized - WebApplicationException';
 
-/** Names what it sends, and sends nothing that is known. */
+/** A server that gives each reply an `ETag`, and sends none that the phone has. */
 const server = (content: string) => {
   const statuses: number[] = [];
   let hasLostSession = false;

@@ -1,6 +1,6 @@
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 
-/** The last reply that its server named with an `ETag`, by the address without its query. */
+/** The last reply with an `ETag`, by its address without the query. */
 const known = new Map<string, { wish: string; tag: string; data: unknown }>();
 
 const UNCHANGED = 304;

@@ -1,17 +1,17 @@
 import type { RootState } from '../store/types';
 
-/** No user has this id. */
+/** Stands for "signed out": no user has this id. */
 const GONE = -1;
 
 let isGone = false;
 
 /**
- * True in all that follows from an answer whose asker has signed out meanwhile. Neither the welcome
- * screen nor the next user should hear how it went.
+ * True while the code runs that follows an answer whose asker has signed out meanwhile. Neither the
+ * welcome screen nor the next user should hear how his request went.
  */
 export const followsFormerUser = () => isGone;
 
-/** For a request that begins now. The result is to be called with its end. */
+/** Notes who sends a request that begins now. Call the result when the request ends. */
 export const rememberAsker = (getState: () => RootState) => {
   const userId = () => getState().userReducer.data.id;
   const asker = isGone ? GONE : userId();
@@ -25,7 +25,10 @@ export const rememberAsker = (getState: () => RootState) => {
   };
 };
 
-/** To be asked after an answer: is whoever is signed in now still so? It is for nobody else. */
+/**
+ * Gives a function to ask after an answer: is the user who is signed in now still signed in? The
+ * answer is for nobody else.
+ */
 export const watchUser = (getState: () => RootState) => {
   const userId = getState().userReducer.data.id;
   return () => getState().userReducer.data.id === userId;

@@ -1,12 +1,12 @@
 import type { Step } from '../store/types';
 
 /**
- * What has gone out to be created, at each try, and the ids of what was there before the first one.
- * Without them an earlier try is always looked for: then `isSame` alone has to tell.
+ * What each try has sent to be created, and the ids that were there before the first try. Without
+ * these ids, `isSame` alone has to tell whether an earlier try has worked.
  */
 export type Attempts<Sent> = { sent: Sent[]; known?: number[] };
 
-/** With one more try. `listed` is what the phone knows to be there. */
+/** Adds this try to the earlier ones. `listed` is what the phone knows to be on the backend. */
 export const nextAttempts = <Sent>(
   earlier: Attempts<Sent> | undefined,
   wanted: Sent,
@@ -19,10 +19,10 @@ export const nextAttempts = <Sent>(
 type Named = { id: number; name: string };
 
 type Way<Sent, Made, Entry> = {
-  /** Gives the new id, or true where the backend doesn't tell it. */
+  /** Gives the new id, or true where the backend doesn't tell the id. */
   create: (values: Sent) => Step<Promise<Made | false>>;
   read: () => Step<Promise<Entry[] | false>>;
-  /** Whether this is what was sent; as a rule the name tells. */
+  /** Whether the listed entry is what was sent. Without this function the names are compared. */
   isSame?: (entry: Entry, sent: Sent) => boolean;
 };
 
@@ -52,7 +52,10 @@ export const createOnce =
     return id === false ? ((await find()) ?? undefined) : { id, as: wanted };
   };
 
-/** When a removal got no good answer, the list tells whether only the answer was lost. */
+/**
+ * After a removal without a good answer: true when the list no longer holds the entry, so that only
+ * the answer was lost.
+ */
 export const isGone =
   (list: Step<Promise<{ id: number }[] | false>>, goneId: number): Step<Promise<boolean>> =>
   async dispatch => {
@@ -60,7 +63,7 @@ export const isGone =
     return left !== false && left.every(({ id }) => id !== goneId);
   };
 
-/** The same for people who were added to something: the list tells whether all of them are in it. */
+/** After an addition without a good answer: true when the list holds all who were added. */
 export const areThere =
   (list: Step<Promise<{ id: number }[] | false>>, addedIds: number[]): Step<Promise<boolean>> =>
   async dispatch => {

@@ -3,7 +3,10 @@ import type { Haste, Step } from '../store/types';
 
 type Turn = {
   wish: string;
-  /** From then on another request may go out beside this one: in a forest some answers never come. */
+  /**
+   * The time from which another request may go out beside this one: in a forest some answers never
+   * come.
+   */
   until: number;
   patience: number;
   before?: Turn;
@@ -14,17 +17,17 @@ type Turn = {
   next?: Promise<unknown>;
 };
 
-const PATIENCE = INTERVALS.longer;
+const PATIENCE_MS = INTERVALS.longer;
 
 const turns = new Map<string, Turn>();
 
 /**
- * So many requests go out at once for which nobody waits. A phone has as few as four connections to a
- * host: what the user sends or has just opened must find one.
+ * The most requests that go out at once for which nobody waits. A phone has as few as four
+ * connections to a host: what the user sends or has just opened must find a free one.
  */
 const ROOM = 2;
 
-/** How to ask for what has no room yet. */
+/** Requests that wait for a free connection. */
 const waiting = new Map<string, () => Promise<unknown>>();
 let asked = 0;
 
@@ -62,9 +65,9 @@ export const oneAtATime = <Result>(
   waiting.delete(thing);
 
   const start = (before?: Turn) => {
-    // Two are enough: a third would only take a connection from them, and from all other calls.
+    // Two requests are enough: a third would take a connection from them and from all other calls.
     before?.before?.end();
-    const patience = before ? 2 * before.patience : PATIENCE;
+    const patience = before ? 2 * before.patience : PATIENCE_MS;
     const overtaken = new AbortController();
     const run = async () => {
       const answer = await send(overtaken.signal);
@@ -94,7 +97,7 @@ export const oneAtATime = <Result>(
   return now.next as Promise<Result | false>;
 };
 
-/** The same for a step that the signed-in user sends off. */
+/** As `oneAtATime`, for a step that the signed-in user sends off. */
 export const oneStepAtATime =
   <Result>(thing: string, step: Step<Promise<Result | false>>): Step<Promise<Result | false>> =>
   (dispatch, getState, haste) =>

@@ -4,7 +4,10 @@ type Answer = { wish: string; isGood?: boolean };
 
 const answers = createSignal<Record<string, Answer>>({});
 
-/** Keeps how a read went, or that it goes out for somebody or something else than the last one. */
+/**
+ * Notes how a read went, or that the read goes out for another user or another thing than the last
+ * one.
+ */
 export const noteAnswer = (method: string, { wish, isGood }: Answer) => {
   const last = answers.get()[method];
   const isKnown = last?.wish === wish && (isGood === undefined || last.isGood === isGood);

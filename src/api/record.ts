@@ -9,7 +9,10 @@
  * has one of another kind, is left out; for an `optional` member only that member is missing.
  */
 
-/** Gives back what it was given when that fits, else a mended copy, or nothing. */
+/**
+ * Gives a fitting value back as it is, one that can be mended as a mended copy, and any other as
+ * nothing.
+ */
 export type Kind<Value> = (given: unknown, leftOut?: unknown[]) => Value | undefined;
 
 type Optional<Value> = Kind<Value> & { isOptional: true };
@@ -31,7 +34,7 @@ type RecordOf<Names extends Members> = Both<
 const isRecord = (given: unknown): given is Record<string, unknown> =>
   typeof given === 'object' && given !== null && !Array.isArray(given);
 
-/** Also a text that holds a number: the backend writes some ids so. */
+/** A number, or a text that holds one: the backend writes some ids as texts. */
 export const number: Kind<number> = given => {
   if (typeof given === 'number') return Number.isFinite(given) ? given : undefined;
   const value = typeof given === 'string' && given.trim() ? Number(given) : Number.NaN;
@@ -45,7 +48,7 @@ export const between =
     return value !== undefined && value >= least && value <= most ? value : undefined;
   };
 
-/** In degrees. Beyond them nothing can be shown on a map. */
+/** Degrees. A map can show nothing beyond these limits. */
 export const place = { latitude: between(-90, 90), longitude: between(-180, 180) };
 
 export const text: Kind<string> = given => {
@@ -72,7 +75,7 @@ export const anything: Kind<unknown> = given => given;
 export const anyRecord: Kind<Record<string, unknown>> = given =>
   isRecord(given) ? given : undefined;
 
-/** What stands for a value that is missing or of another kind. */
+/** Puts `instead` in the place of a value that is missing or of another kind. */
 export const orElse =
   <Value>(kind: Kind<Value>, instead: Value): Kind<Value> =>
   (given, leftOut) =>
@@ -139,7 +142,10 @@ const describe = <Names extends Members>(members: Names, keepsOthers: boolean) =
 /** Members that are not described are left out: the app might take them for some of its own. */
 export const record = <Names extends Members>(members: Names) => describe(members, false);
 
-/** For a record with members whose names only another one tells. They stay as they are. */
+/**
+ * As `record`, but members that are not described stay as they are: for records whose members'
+ * names are not known here.
+ */
 export const openRecord = <Names extends Members>(
   members: Names,
 ): Kind<RecordOf<Names> & Record<string, unknown>> => describe(members, true);

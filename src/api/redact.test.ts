@@ -32,7 +32,7 @@ test.each([
     'https://x/ipgeo?apiKey=***&ip=1.2.3.4',
   ],
   ['nothing secret', '{"url":"https://x/hunts/4"}', '{"url":"https://x/hunts/4"}'],
-  // Looked at from each of its characters anew, it would take minutes.
+  // A pattern that starts anew at each character would take minutes here.
   ['a long text', 'a-\\'.repeat(200_000), 'a-\\'.repeat(200_000)],
   ['a compass', '{"showCompass":true}', '{"showCompass":true}'],
 ])('takes the secret out of %s', (_what, text, expected) => {

@@ -3,7 +3,9 @@ import type { Step } from '../store/types';
 
 export type Refresh = Step<unknown> | UnknownAction;
 
-/** For refreshes that nobody waits for: each logs its own failure, and only a few go out at once. */
+/**
+ * Sends refreshes that nobody waits for. Each logs its own failure, and only a few go out at once.
+ */
 export const refreshAll =
   (refreshes: Refresh[]): Step =>
   (dispatch, getState) => {

@@ -95,7 +95,7 @@ const show = (code: string) => {
 show(FALLBACK);
 
 let retry: ReturnType<typeof setTimeout> | undefined;
-/** Done when the texts of the language are there, or could not be had for now. */
+/** Settles when the texts of the language are there, or could not be had for now. */
 let arrival = Promise.resolve();
 
 /** The former language shows until the texts have come, and for as long as there is no way to get them. */

@@ -24,7 +24,7 @@ type Picks = {
   invitesParam: InviteeRecord[];
   /** A ground drawn on the map. */
   geofence: GeofenceRecord;
-  /** Without one the editor takes what the map draws. */
+  /** The area to edit. Without one the editor takes the outline that is drawn on the map. */
   area: Subject;
 };
 
@@ -32,7 +32,7 @@ type Picked<Name extends keyof Picks> = Partial<Pick<Picks, Name>>;
 
 type Routes = ReactNavigation.RootParamList;
 
-/** The screens that can be handed this. */
+/** The screens to which this kind of choice can be handed. */
 type TakerOf<Name extends keyof Picks> = {
   [Screen in keyof Routes]: Name extends keyof NonNullable<Routes[Screen]> ? Screen : never;
 }[keyof Routes];
@@ -84,7 +84,7 @@ export type MainParams = {
   GroupChat: { groupId: number };
   GroupChatUsers: {
     groupId: number;
-    /** Who is in the group already. */
+    /** Those who are in the group already. */
     members: Pick<ChatUserRecord, 'id'>[];
   };
   GroupChatForm: undefined;
@@ -95,16 +95,19 @@ export type MainParams = {
     | (Picked<'invitesParam'> & {
         /** A day for a new hunt, "YYYY-MM-DD". */
         selectedDate?: string;
-        /** The hunt to change. */
+        /** The id of the hunt to change; a new hunt has none. */
         huntId?: number;
       })
     | undefined;
   HuntInvites: undefined;
   HuntDetails: { huntId: number };
   HuntParticipants: undefined;
-  /** Hands the choice to `linkScreen`; for a team that is there already it sends the invitations. */
+  /**
+   * Hands the chosen people to `linkScreen`. For a team that exists already, the screen itself
+   * sends the invitations.
+   */
   ParticipantsScreen: {
-    /** Who is in already, or was invited. */
+    /** Those who are in the team already, or were invited. */
     teamUsers: TeamUsers;
   } & (
     | { linkScreen: 'Team'; teamId: number; invitesParam?: undefined }
@@ -122,7 +125,10 @@ export type MainParams = {
       }
     | undefined;
   DevicesList: undefined;
-  /** Shows the active device, or makes this one of the user's own the active one. */
+  /**
+   * Shows the active device. With a `deviceId`, that device of the user's becomes the active one
+   * first.
+   */
   DeviceSettings: ({ deviceId?: number } & Picked<'photo'>) | undefined;
   DeviceAttributes: undefined;
   DeviceInfo: undefined;
@@ -140,11 +146,11 @@ export type MainParams = {
   QrCodeScreen:
     | {
         title?: string;
-        /** Stands below the code. */
+        /** The text below the QR code. */
         text?: string;
-        /** What the code holds. */
+        /** The text that the QR code holds. */
         value?: string;
-        /** A link that does the same. */
+        /** A link that does the same as the QR code. */
         shareValue?: string;
       }
     | undefined;
@@ -180,7 +186,7 @@ export type MainParams = {
   AppReview: undefined;
   HuntCheckList:
     | {
-        /** Its team is chosen on the map when the list is left. */
+        /** The hunt whose team is chosen on the map when the check list is left. */
         hunt?: OngoingHuntTeamRecord;
       }
     | undefined;
@@ -199,7 +205,7 @@ type ParamsOf<Name extends keyof Routes> = undefined extends Routes[Name]
 
 const NOTHING = {};
 
-/** What the screen of this name was given. */
+/** The parameters with which the screen of this name was opened. */
 export const useParams = <Name extends keyof Routes>() =>
   (useRoute().params ?? NOTHING) as ParamsOf<Name>;
 

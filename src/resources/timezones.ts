@@ -14,7 +14,7 @@ const readTime = (value: ServerTime, zone: string) => {
   return moment.locale(dayjs.locale());
 };
 
-/** An unreadable value leaves the last readable one standing. */
+/** Gives the last readable time while the new value can't be read. */
 const useConverted = (value: ServerTime, converted: string | undefined) =>
   useLastKnown(converted) ?? value;
 

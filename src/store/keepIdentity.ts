@@ -20,7 +20,7 @@ const isPoint = (entry: unknown) =>
   'latitude' in entry &&
   Object.values(entry).every(value => typeof value !== 'object' || !value);
 
-// Compares the ends first: that is where a trail changes.
+// Two trails are compared from their ends, where a trail changes.
 const isSameLine = (old: unknown[], next: unknown[]) =>
   old.length === next.length &&
   isEqual(old.at(-1), next.at(-1)) &&

@@ -13,12 +13,12 @@ export const on = <State, Payload>(
 
 export const LOGOUT = 'LOGOUT';
 
-/** Each slice answers it in its own way. */
+/** Sent when the user signs out. Each slice decides what it forgets then. */
 export const signedOut = createAction(LOGOUT);
 
 /**
- * What ended the app may lie in what it keeps, and would end it at every start. So each slice
- * forgets what the backend sends again: as at signing out, unless it has a row of its own for this.
+ * Sent after a crash: stored data may have caused it, and would cause it again at every start. Each
+ * slice drops what the backend sends again, as at signing out unless it has a row of its own.
  */
 export const crashed = createAction('CRASHED');
 
@@ -39,13 +39,13 @@ export const put =
   (state, payload) =>
     Object.is(state[member], payload) ? state : { ...state, [member]: payload };
 
-/** For what the backend sends again and again, mostly unchanged. */
+/** As `put`, for what the backend sends again and again: equal parts of the old value are kept. */
 export const refresh =
   <State, Member extends keyof State>(member: Member): Handler<State, State[Member]> =>
   (state, payload) =>
     put<State, Member>(member)(state, keepIdentity(state[member], payload));
 
-/** The same for a list; nothing sent means an empty one. */
+/** As `refresh`, for a list; nothing sent means an empty list. */
 export const refreshList =
   <State, Member extends keyof State>(
     member: Member,

@@ -35,7 +35,7 @@ export const restorable =
 
 let flushAll = async () => {};
 
-/** Ends once the state is written as it is now: the app may be closed at any moment. */
+/** Writes the state at once, as the app may be closed at any moment. Ends when it is written. */
 export const saveState = () => flushAll();
 
 export const createPersistor = <State extends Record<string, object>>({

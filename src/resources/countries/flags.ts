@@ -252,5 +252,5 @@ export const flags: Record<string, number> = {
   ZW: require('circle-flags/flags/zw.svg'),
 };
 
-/** For a code without a flag. */
+/** Stands in for the flag of an unknown country code. */
 export const noFlag: number = require('circle-flags/flags/xx.svg');

@@ -23,13 +23,13 @@ const preferred =
 
 const all = Object.entries(countries).map(([code, country]) => ({ code, ...country }));
 
-/** The few that most users live in, the detected one first. */
+/** The few countries that most users live in, the detected country first. */
 export const preferredCountries = (detected?: string): ListedCountry[] => {
   const first = all.filter(({ code }) => code === detected);
   return [...first, ...all.filter(({ code }) => code !== detected && preferred.includes(code))];
 };
 
-/** By continent; those without a match are left out. */
+/** The matching countries by continent; continents without a match are left out. */
 export const findCountries = (search: string): Section[] => {
   const term = search.trim().toLowerCase();
   const found = all.filter(({ name }) => name.toLowerCase().includes(term));

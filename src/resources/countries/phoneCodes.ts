@@ -12,7 +12,10 @@ export const countryPhoneCodes = Object.entries(countries).flatMap(([code, { nam
 export const dialCodeOf = (country?: string) =>
   countryPhoneCodes.find(({ code }) => code === country)?.dial_code;
 
-/** The code opens an empty field and takes an earlier one's place; typed digits stay as they are. */
+/**
+ * Puts the dial code into an empty field, or in the place of an earlier dial code. Typed digits
+ * stay.
+ */
 export const withDialCode = (phone: string, code = '', earlier = '') => {
   if (!code) return phone;
   if (!phone) return code;

@@ -7,7 +7,7 @@ import { SplashLoader } from './symbols/SplashLoader';
 import * as tags from './symbols/tags';
 import * as vibration from './symbols/vibration';
 
-/** Everything that is drawn in one colour. What has colours of its own stands in `pictures`. */
+/** Drawings in one colour. Pictures with colours of their own are in `pictures`. */
 export const images = {
   ...frame,
   ...chat,

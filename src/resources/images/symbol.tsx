@@ -14,7 +14,7 @@ type Drawing = {
   fill?: string;
   /** Drawn with a round pen. */
   line?: string;
-  /** As `line`, for what should stand back. */
+  /** As `line`, but paler. */
   faint?: string;
   pen?: number;
   /** The drawing's own measure, and its size unless the owner gives another one. */

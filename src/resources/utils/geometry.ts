@@ -46,7 +46,7 @@ export const readCorners = (text = '') =>
     ({ latitude, longitude }) => Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180,
   );
 
-/** The same the other way round. */
+/** Writes an outline as the backend wants it, latitude first. */
 export const writePolygon = (corners: Point[]) =>
   `POLYGON((${corners.map(({ latitude, longitude }) => `${latitude} ${longitude}`).join(', ')}))`;
 

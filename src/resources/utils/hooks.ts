@@ -36,7 +36,10 @@ export const useOnChange = <Value>(
   useEffect(() => latest(value), [value, latest]);
 };
 
-/** Whether something is under way, and what a promise of it is passed through, however it ends. */
+/**
+ * Gives whether a work is under way, and a function to pass the work's promise through. The work no
+ * longer counts as under way once its promise has settled, be it by an error.
+ */
 export const useBusy = () => {
   const [isBusy, setBusy] = useState(false);
   const whileBusy = useCallback(<Result>(work: Promise<Result>) => {
@@ -46,7 +49,7 @@ export const useBusy = () => {
   return [isBusy, whileBusy] as const;
 };
 
-/** Asked after a wait: is the screen that started it still there? */
+/** Gives a function to ask after a wait: is the component still on the screen? */
 export const useMounted = () => {
   const mounted = useRef(false);
   useEffect(() => {

@@ -26,7 +26,7 @@ const channels = (hex: string) => {
 export const hexToRgba = (hex: string, alpha: number | string = 0.5) =>
   `rgba(${[...channels(hex), alpha].join(',')})`;
 
-/** Black letters are easier to read on it than white ones. */
+/** Whether black letters are easier to read on this colour than white ones. */
 export const isLightColor = (hex: string) => {
   const [red, green, blue] = channels(hex);
   return 0.3 * red + 0.59 * green + 0.11 * blue > 150;
@@ -45,7 +45,7 @@ const curve = [
   [3.3, 0],
 ];
 
-/** For trackers that report their battery in volts. */
+/** The charge of a tracker that reports its battery in volts. */
 export const getBatteryPercentage = (volts: number): number | undefined => {
   if (typeof volts !== 'number' || Number.isNaN(volts)) return undefined;
   if (volts > curve[0][0]) return 100;

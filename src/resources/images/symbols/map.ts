@@ -68,7 +68,7 @@ const dial = {
 export const CompassWhite = symbol(dial);
 export const CompassBlack = symbol(dial, colors.black);
 
-/** What can be drawn larger or smaller on the map. */
+/** The markers whose size can be chosen in the settings. */
 export const TagMarkerOrange = symbol(
   {
     fill: `M12 1.5c5.2 0 9 3.5 9 8.1 0 4.2-3.1 7.4-7.4 8L12 22.5l-1.6-4.9C6.1 17 3 13.8 3 9.6 3 5 6.8 1.5 12 1.5z${disc(12, 9.6, 3.4)}`,
@@ -99,7 +99,7 @@ export const TrailOrange = symbol(
   colors.yelow,
 );
 
-/** Its point stands on the place. */
+/** A pin whose point stands on the place. */
 export const Pin = symbol({
   fill: `M12 22.5C8.6 17.6 4.8 13.4 4.8 9a7.2 7.2 0 0 1 14.4 0c0 4.4-3.8 8.6-7.2 13.5z${disc(12, 9, 2.7)}`,
 });
