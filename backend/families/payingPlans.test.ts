@@ -5,8 +5,8 @@ import { paymentSheet } from '../../src/platform/paymentSheet.web';
 import { secureStore } from '../../src/platform/secureStore';
 import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
-import { orderOf, secretName } from '../../src/registration/orders/keeping';
 import { offerPaidOrder } from '../../src/registration/orders/offerPaidOrder';
+import { orderOf, secretName } from '../../src/registration/orders/savedOrders';
 import { createStripeSubscription } from '../../src/registration/planBackend';
 import type { Order } from '../../src/registration/records';
 import { register } from '../../src/registration/register';
@@ -29,7 +29,7 @@ const order = (imei: string, rest: Partial<Order>): Order => ({
   photo: null,
   tracker: { image: '', model: 'Korvalun Vinto', phone: '', isVehicle: false },
   plan: { id: 31, period: 'y', price: '', title: '', amount: '399', currency: 'SEK' },
-  road: 'card',
+  paidBy: 'card',
   stage: 'unpaid',
   ...rest,
 });
@@ -47,7 +47,7 @@ const monthly: Order['plan'] = {
   amount: '49',
   currency: 'SEK',
 };
-const included = order('860000000000111', { road: 'included', stage: 'unrecorded' });
+const included = order('860000000000111', { paidBy: 'included', stage: 'unrecorded' });
 
 type SheetEnd = 'pay' | 'cancel' | 'fail' | 'paid without a word' | 'paid on a former phone';
 
@@ -121,7 +121,7 @@ const buy = async (wanted: Order, { call, is, ends = [], later }: Trouble) => {
   };
 };
 
-const roads = { dog, vehicle, included };
+const trackers = { dog, vehicle, included };
 
 const calls = {
   dog: ['POST plans/stripe-customer-ex', 'POST plans/stripe-subscription-ex'],
@@ -129,20 +129,20 @@ const calls = {
   included: ['POST plans/api-subscription'],
 };
 
-const oneBroken = Object.entries(calls).flatMap(([road, asked]) =>
+const oneBroken = Object.entries(calls).flatMap(([tracker, asked]) =>
   [...asked, 'POST devices/create'].flatMap(call =>
-    (['lost on the way', 'never answered'] as const).map(is => [road, call, is] as const),
+    (['lost on the way', 'never answered'] as const).map(is => [tracker, call, is] as const),
   ),
 );
 
 it.each(oneBroken)(
   'a plan is paid once and never for nothing: %s, %s %s',
-  async (road, call, is) => {
-    const result = await buy(roads[road as keyof typeof roads], { call, is });
+  async (tracker, call, is) => {
+    const result = await buy(trackers[tracker as keyof typeof trackers], { call, is });
     expect(result).toEqual({
       presses: expect.any(Number),
       isDone: true,
-      charges: road === 'vehicle' ? 1 : 0,
+      charges: tracker === 'vehicle' ? 1 : 0,
       plans: 1,
       devices: 1,
       left: 0,

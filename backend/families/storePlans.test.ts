@@ -3,17 +3,17 @@ import { storeUser } from '../../src/account/setters';
 import { showAlert } from '../../src/platform/alert.web';
 import { appStore } from '../../src/platform/appStore.web';
 import { storage } from '../../src/platform/storage.web';
+import {
+  closePendingSubscriptions,
+  connectStore,
+  disconnectStore,
+} from '../../src/registration/inAppPurchases/phoneStore';
 import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
-import { orderOf } from '../../src/registration/orders/keeping';
+import { orderOf } from '../../src/registration/orders/savedOrders';
 import type { Order } from '../../src/registration/records';
 import { lastSubscriptionId$ } from '../../src/registration/selectors';
 import { keepOrder } from '../../src/registration/setters';
-import {
-  closeCounter,
-  closePendingSubscriptions,
-  openCounter,
-} from '../../src/registration/store/counter';
 import { createModel } from '../model';
 import { phoneOf } from '../phoneKit';
 import type { Reply } from '../router';
@@ -44,7 +44,7 @@ const wanted: Order = {
   photo: null,
   tracker: { image: '', model: 'Korvalun Vinto', phone: '', isVehicle: false },
   plan: { id: 'plan', period: 'y', price: '', title: '', amount: '399', currency: 'SEK' },
-  road: 'store',
+  paidBy: 'store',
   stage: 'unpaid',
 };
 
@@ -82,14 +82,14 @@ const start = async (broken?: string, isAnswerLost?: boolean) => {
       }
     },
     restart: async () => {
-      closeCounter();
-      await phone.run(openCounter());
+      disconnectStore();
+      await phone.run(connectStore());
       await phone.run(closePendingSubscriptions());
     },
   };
 };
 
-afterEach(closeCounter);
+afterEach(disconnectStore);
 
 const steps = ['POST subscription', 'PUT subscription', 'POST devices/create'];
 
@@ -149,7 +149,7 @@ it('who signs out before the tracker is there keeps the plan for it, and holds n
   const left = phone.run(finishOrder(wanted));
   await waitFor(() => expect(isPaying()).toBe(true));
   signIn(karin);
-  closeCounter();
+  disconnectStore();
   expect(await left).toBeUndefined();
   expect(isPaying()).toBe(false);
 

@@ -7,7 +7,7 @@ import { ToastHost } from '../components/toast';
 import { deviceInfo } from '../platform/deviceInfo';
 import { onKeyboard } from '../platform/keyboard';
 import { screen } from '../platform/screen';
-import { IAPComponent } from '../registration/store/IAPComponent';
+import { IAPComponent } from '../registration/inAppPurchases/IAPComponent';
 import { i18n } from '../resources/i18n';
 import { useOnChange } from '../resources/utils/hooks';
 import { tellLanguage } from '../settings/actions';

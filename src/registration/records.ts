@@ -112,7 +112,7 @@ export type Order = {
   /** Names the first year that the tracker brings along. */
   includedPlanId?: number;
   /** Who takes the money: nobody, the payment service or the phone's store. */
-  road: 'included' | 'card' | 'store';
+  paidBy: 'included' | 'card' | 'store';
   stage: 'unpaid' | 'unrecorded' | 'paid';
   /** The payment service's name for the user. */
   customerId?: string;

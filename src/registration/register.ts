@@ -5,8 +5,8 @@ import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import type { ImeiAnswer } from './checkImei';
 import { finishOrder } from './orders/finishOrder';
-import { forgetPhoto, keepPhoto, orderOf, store } from './orders/keeping';
-import { isPlanWanted } from './orders/standing';
+import { isPlanWanted } from './orders/planStatus';
+import { forgetPhoto, keepPhoto, orderOf, saveOrder } from './orders/savedOrders';
 import { tell, tellMissingData, tellSupportNeeded } from './orders/trouble';
 import { checkSubmitted } from './recentCheck';
 import type { Order, RegistrationForm } from './records';
@@ -64,7 +64,7 @@ const renew =
       renewed.form = { ...form, icon };
       renewed.photo = await keepPhoto(device.photo);
     }
-    await dispatch(store(renewed));
+    await dispatch(saveOrder(renewed));
     return renewed;
   };
 
@@ -79,7 +79,7 @@ export const register =
     const begun = orderOf(getState(), uniqueId);
     if (begun) {
       const order = await dispatch(renew(begun, device));
-      if (order.road === 'included') return dispatch(finish(order));
+      if (order.paidBy === 'included') return dispatch(finish(order));
       return { is: 'planWanted', form: order.form, photo: order.photo };
     }
 
@@ -103,7 +103,7 @@ export const register =
       form,
       photo: await keepPhoto(photo),
       tracker: { image, model: info.model, phone, isVehicle: isVehicle({ model }) },
-      road: 'included',
+      paidBy: 'included',
       stage: 'unrecorded',
       includedPlanId: subscriptions[0]?.id,
     };

@@ -2,8 +2,8 @@ import type { StorePurchase } from '../platform/appStore.types';
 import { sanitizeImei } from './checkImei';
 import { describeTracker, offersFor } from './dataPlan/offers';
 import { storePlansFor } from './dataPlan/useStorePlans';
+import { buildStorePurchaseRecords } from './inAppPurchases/actions';
 import { imeiPlanInfo } from './records';
-import { buildStorePurchaseRecords } from './store/actions';
 
 jest.mock('./settings', () => ({
   ...jest.requireActual('./settings'),

@@ -9,7 +9,7 @@ import type { MainParams } from '../resources/navigation';
 import { createSignal } from '../resources/utils/createSignal';
 import { useMounted, useOnChange } from '../resources/utils/hooks';
 import { useAppDispatch } from '../store/hooks';
-import { forgetPhoto } from './orders/keeping';
+import { forgetPhoto } from './orders/savedOrders';
 import type { Order, RegistrationForm } from './records';
 
 const wayHere: (keyof MainParams)[] = ['RegisterDevice', 'DataPlan'];

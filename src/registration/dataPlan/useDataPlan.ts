@@ -7,8 +7,8 @@ import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { finishOrder } from '../orders/finishOrder';
 import { useIsFlowOpen } from '../orders/flow';
-import { begunOrder, keepPhoto, orderOf } from '../orders/keeping';
 import { offerPaidOrder } from '../orders/offerPaidOrder';
+import { begunOrder, keepPhoto, orderOf } from '../orders/savedOrders';
 import { tellSupportNeeded } from '../orders/trouble';
 import type { OfferedPlan, Order } from '../records';
 import { lastSubscriptionId$ } from '../selectors';
@@ -65,7 +65,7 @@ export const useDataPlan = () => {
           photo: await keepPhoto(photo),
           tracker,
           plan,
-          road: iap ? 'store' : 'card',
+          paidBy: iap ? 'store' : 'card',
           stage: 'unpaid',
         };
     const creation = await dispatch(finishOrder(order));

@@ -4,8 +4,8 @@ import type { StoreProduct } from '../../platform/appStore.types';
 import { i18n } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { loadStore } from '../inAppPurchases/phoneStore';
 import type { OfferedPlan, StorePurchaseRecord } from '../records';
-import { openShelf } from '../store/counter';
 
 const offer = ({ productId, displayPrice, price, currencyCode }: StoreProduct): OfferedPlan => ({
   id: productId,
@@ -35,7 +35,7 @@ export const useStorePlans = (model: string, isWanted: boolean) => {
   const { subscriptions, iapSubscriptions } = useAppSelector(state => state.subscriptionReducer);
 
   useEffect(() => {
-    if (isWanted) dispatch(openShelf()).then(answer => isMounted() && setOpen(answer));
+    if (isWanted) dispatch(loadStore()).then(answer => isMounted() && setOpen(answer));
   }, [isWanted, dispatch, isMounted]);
 
   return isOpen ? storePlansFor(model, subscriptions, iapSubscriptions) : isOpen;

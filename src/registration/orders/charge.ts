@@ -5,8 +5,8 @@ import { secureStore } from '../../platform/secureStore';
 import type { Step } from '../../store/types';
 import { cancelSubscriptionPayment, createStripeSubscription } from '../planBackend';
 import type { Order } from '../records';
-import { forget, secretName } from './keeping';
-import { standingOf } from './standing';
+import { getPlanStatus } from './planStatus';
+import { forgetOrder, secretName } from './savedOrders';
 
 const cancelCharge = async ({ charge }: Order) =>
   !charge?.subscriptionId || (await cancelSubscriptionPayment(charge.subscriptionId));
@@ -16,7 +16,7 @@ export const endOrder =
   (order: Order): Step<Promise<boolean>> =>
   async dispatch => {
     const isOver = await cancelCharge(order);
-    if (isOver) dispatch(forget(order));
+    if (isOver) dispatch(forgetOrder(order));
     return isOver;
   };
 
@@ -32,11 +32,11 @@ export const settleCharge =
     const status = payment
       ? await paymentSheet.statusOf(payment, publishableKey).catch(() => 'unknown' as const)
       : 'open';
-    if (status === 'gone') dispatch(forget(order));
+    if (status === 'gone') dispatch(forgetOrder(order));
     if (status !== 'open') return status;
     if (await dispatch(endOrder(order))) return 'gone';
     // What was paid can't be cancelled.
-    return (await dispatch(standingOf(order))) === 'planned' ? 'paid' : 'unknown';
+    return (await dispatch(getPlanStatus(order))) === 'bought' ? 'paid' : 'unknown';
   };
 
 /** Opens a charge for the plan's first period; `payment` is the secret with which it can be paid. */

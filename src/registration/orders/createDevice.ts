@@ -8,12 +8,12 @@ import { getDevicesCombined } from '../../devices/actions';
 import { showAlert } from '../../platform/alert';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
+import { setSubscriptionDeviceId } from '../inAppPurchases/actions';
 import type { Order } from '../records';
 import { keepOrder } from '../setters';
 import { SUPPORT_EMAIL } from '../settings';
-import { setSubscriptionDeviceId } from '../store/actions';
-import { includedYear } from './includedRoad';
-import { forget, forgetPhoto, isStillHis, store } from './keeping';
+import { includedYear } from './includedYear';
+import { forgetOrder, forgetPhoto, isStillHis, saveOrder } from './savedOrders';
 
 /** With the photo if the backend has it; "refused" when it says that the tracker is taken. */
 export type Creation = { id: number; photo: Order['photo'] } | 'refused';
@@ -21,7 +21,7 @@ export type Creation = { id: number; photo: Order['photo'] } | 'refused';
 const fieldsOf =
   (order: Order): Step<Record<string, string>> =>
   dispatch => {
-    if (order.road === 'included') return dispatch(includedYear(order));
+    if (order.paidBy === 'included') return dispatch(includedYear(order));
     const { name, icon, uniqueId, model, color } = order.form;
     const { paymentId = '0', tracker } = order;
     return { name, icon, uniqueId, model, color, paymentIntentId: paymentId, phone: tracker.phone };
@@ -66,9 +66,9 @@ const tellNoAnswer =
     if (dispatch(isStillHis(order))) showFailure('errors.common.message');
   };
 
-const tellLimit = ({ road }: Order) => {
+const tellLimit = ({ paidBy }: Order) => {
   const goesOn = [i18n.t('dataPlan.staysPaid'), i18n.t('pleaseContactSupport'), SUPPORT_EMAIL];
-  const message = road === 'included' ? undefined : goesOn.join('\n');
+  const message = paidBy === 'included' ? undefined : goesOn.join('\n');
   showAlert(i18n.t('addDevice.error.deviceLimit'), message);
 };
 
@@ -80,9 +80,9 @@ const tellRefusal =
       tellLimit(order);
       return;
     }
-    if (order.isBoughtElsewhere) dispatch(forget(order));
+    if (order.isBoughtElsewhere) dispatch(forgetOrder(order));
     else dispatch(keepOrder({ ...order, isCreationSent: true, isRefused: true }));
-    if (order.road === 'included')
+    if (order.paidBy === 'included')
       dispatch(sendDeviceRegisterError({ IMEI: order.form.uniqueId, error: refusal }));
     return 'refused';
   };
@@ -108,8 +108,8 @@ const sendPhoto =
 const complete =
   (order: Order, id: number): Step<Promise<Creation | undefined>> =>
   async dispatch => {
-    dispatch(forget(order));
-    if (order.road === 'store') dispatch(setSubscriptionDeviceId(order.userId, id));
+    dispatch(forgetOrder(order));
+    if (order.paidBy === 'store') dispatch(setSubscriptionDeviceId(order.userId, id));
     const photo = await dispatch(sendPhoto(id, order.photo));
     if (!dispatch(isStillHis(order))) return;
     dispatch(getDevicesCombined());
@@ -125,14 +125,14 @@ export const createDevice =
     if (earlier) return dispatch(complete(order, earlier));
     if (earlier === undefined) return dispatch(tellNoAnswer(order));
 
-    await dispatch(store({ ...order, isCreationSent: true, isRefused: false }));
+    await dispatch(saveOrder({ ...order, isCreationSent: true, isRefused: false }));
     const { id, refusal } = await dispatch(askForDevice(order));
     if (id) return dispatch(complete(order, id));
 
     // A refusal, or no answer, may follow a try that has worked: his own list of devices tells.
     const own = await dispatch(findOwn(order));
     // Nobody had tried before, so he has paid on another phone at the same time.
-    const isPaidTwice = refusal !== undefined && !mayBeThere && order.road !== 'included';
+    const isPaidTwice = refusal !== undefined && !mayBeThere && order.paidBy !== 'included';
     if (own && !isPaidTwice) return dispatch(complete(order, own));
     if (own === undefined || refusal === undefined) return dispatch(tellNoAnswer(order));
     return dispatch(tellRefusal(order, refusal));

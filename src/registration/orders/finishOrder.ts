@@ -1,12 +1,12 @@
 import type { Step } from '../../store/types';
 import { forgetCheck } from '../recentCheck';
 import type { Order } from '../records';
-import { payByCard, recordCardPlan } from './cardRoad';
+import { buyInStore } from './buyInStore';
 import { type Creation, createDevice } from './createDevice';
 import { runAlone } from './flow';
-import { recordIncludedYear } from './includedRoad';
-import { isStillHis, store } from './keeping';
-import { buyInStore } from './storeRoad';
+import { recordIncludedYear } from './includedYear';
+import { payByCard, recordCardPlan } from './payByCard';
+import { isStillHis, saveOrder } from './savedOrders';
 
 /** Gives the order as it is then, or nothing when it went no further; the user knows why by then. */
 type Advance = (order: Order) => Step<Promise<Order | undefined>>;
@@ -18,7 +18,7 @@ type Advance = (order: Order) => Step<Promise<Order | undefined>>;
  * - "unrecorded": the plan is paid, or costs nothing yet, but the backend may not know of it;
  * - "paid": the plan stands, and only the device is missing.
  */
-const roads: Record<Order['road'], { unpaid?: Advance; unrecorded?: Advance }> = {
+const steps: Record<Order['paidBy'], { unpaid?: Advance; unrecorded?: Advance }> = {
   included: { unrecorded: recordIncludedYear },
   card: { unpaid: payByCard, unrecorded: recordCardPlan },
   store: { unpaid: buyInStore },
@@ -36,11 +36,11 @@ export const finishOrder =
       forgetCheck();
       let at = order;
       while (at.stage !== 'paid') {
-        const advance = roads[at.road][at.stage];
+        const advance = steps[at.paidBy][at.stage];
         const next = advance && (await dispatch(advance(at)));
         if (!next) return;
         at = next;
-        await dispatch(store(at));
+        await dispatch(saveOrder(at));
         if (!dispatch(isStillHis(order))) return;
       }
       return dispatch(createDevice(at));

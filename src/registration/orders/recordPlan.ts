@@ -1,9 +1,9 @@
 import { showFailure } from '../../components/toast';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
-import { forget, store } from './keeping';
-import { standingOf } from './standing';
-import { tellChanged } from './trouble';
+import { getPlanStatus } from './planStatus';
+import { saveOrder } from './savedOrders';
+import { tellPlansChanged } from './trouble';
 
 type Send = () => Promise<Pick<Order, 'paymentId'> | undefined>;
 
@@ -14,18 +14,17 @@ type Send = () => Promise<Pick<Order, 'paymentId'> | undefined>;
 export const recordPlan =
   (order: Order, send: Send): Step<Promise<Order | undefined>> =>
   async dispatch => {
-    const standing = order.isRecordSent ? await dispatch(standingOf(order)) : 'open';
-    if (standing === 'planned') return { ...order, stage: 'paid', paymentId: '0' };
-    if (standing === undefined) {
+    const status = order.isRecordSent ? await dispatch(getPlanStatus(order)) : 'open';
+    if (status === 'bought') return { ...order, stage: 'paid', paymentId: '0' };
+    if (status === undefined) {
       showFailure('errors.common.message');
       return;
     }
-    if (standing === 'changed') {
-      tellChanged();
-      dispatch(forget(order));
+    if (status === 'changed') {
+      dispatch(tellPlansChanged(order));
       return;
     }
-    await dispatch(store({ ...order, isRecordSent: true }));
+    await dispatch(saveOrder({ ...order, isRecordSent: true }));
     const recorded = await send();
     return recorded && { ...order, ...recorded, stage: 'paid' };
   };

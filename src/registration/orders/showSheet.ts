@@ -9,7 +9,7 @@ import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { setPendingIapPayment } from '../setters';
 import { isFlowLeft } from './flow';
-import { store } from './keeping';
+import { saveOrder } from './savedOrders';
 import { reportTrouble, tell } from './trouble';
 
 type Customer = Pick<SheetOrder, 'publishableKey' | 'customerId' | 'ephemeralKey'>;
@@ -81,7 +81,7 @@ export const showSheet =
   ): Step<Promise<'done' | 'over' | 'unknown'>> =>
   async (dispatch, getState) => {
     const { customerId, publishableKey } = customer;
-    await dispatch(store(order));
+    await dispatch(saveOrder(order));
     const payload = JSON.stringify({ customer: { customerId } });
     dispatch(logAction({ activityId: activity.cardSubscriptionCreated, payload }));
     const { country } = getState().userReducer.data;

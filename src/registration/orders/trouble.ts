@@ -5,6 +5,7 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { SUPPORT_EMAIL } from '../settings';
+import { forgetOrder } from './savedOrders';
 
 export const tell = (label: string, message?: string) =>
   ConfirmationModalNew.show({
@@ -20,7 +21,13 @@ export const tellMissingData = () => tell(`${i18n.t('orderDataMissing')} ${SUPPO
 export const tellSupportNeeded = (label: string) =>
   tell(label, `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
 
-export const tellChanged = () => tell(i18n.t('dataPlan.plansChanged'));
+/** Nothing was paid: the user chooses anew. */
+export const tellPlansChanged =
+  (order: Order): Step =>
+  dispatch => {
+    tell(i18n.t('dataPlan.plansChanged'));
+    dispatch(forgetOrder(order));
+  };
 
 type Trouble = {
   /** Where in the payment it happened. */

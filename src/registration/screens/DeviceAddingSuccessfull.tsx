@@ -18,7 +18,7 @@ import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
 import { PictureCard } from '../components/PictureCard';
-import { forgetPhoto } from '../orders/keeping';
+import { forgetPhoto } from '../orders/savedOrders';
 
 const NewDevice = () => {
   const { t } = useTranslation();

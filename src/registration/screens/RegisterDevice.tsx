@@ -16,7 +16,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { defaultName, sanitizeImei } from '../checkImei';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
 import { useIsFlowOpen } from '../orders/flow';
-import { begunOrder } from '../orders/keeping';
+import { begunOrder } from '../orders/savedOrders';
 import { checkScanned } from '../recentCheck';
 import { explain, fittingIcon, type NewDevice, type Registration, register } from '../register';
 import { DeviceCodeScanner } from '../scanner/DeviceCodeScanner';
@@ -74,9 +74,9 @@ const RegisterDevice = () => {
     setScanned(true);
     const begun = dispatch(begunOrder(imei));
     if (begun) {
-      const { form: device, photo, road } = begun;
+      const { form: device, photo, paidBy } = begun;
       fill(imei, device.model, device.name);
-      if (road !== 'included') navigate('DataPlan', { device, photo, iap: road === 'store' });
+      if (paidBy !== 'included') navigate('DataPlan', { device, photo, iap: paidBy === 'store' });
       return;
     }
     setChecking(true);

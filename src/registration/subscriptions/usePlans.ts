@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { connectStore, loadStorePurchases } from '../inAppPurchases/phoneStore';
 import { fetchSubscriptions } from '../planBackend';
 import type { SubscriptionRecord } from '../records';
-import { loadStorePurchases, openCounter } from '../store/counter';
 
 /**
  * What the user pays by card, and in the phone's store, whose account may have changed since the last time.
@@ -19,7 +19,7 @@ export const usePlans = () => {
   const [list, setList] = useState<SubscriptionRecord[] | null>();
 
   const load = useFn(async () => {
-    dispatch(openCounter()).then(isOpen => isOpen && dispatch(loadStorePurchases()));
+    dispatch(connectStore()).then(isOpen => isOpen && dispatch(loadStorePurchases()));
     const found = accountId ? await fetchSubscriptions(accountId) : [];
     if (isMounted()) setList(found ?? null);
   });

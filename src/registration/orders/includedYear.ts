@@ -6,8 +6,8 @@ import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { readAnswer } from '../planBackend';
 import type { Order } from '../records';
-import { forget } from './keeping';
 import { recordPlan } from './recordPlan';
+import { forgetOrder } from './savedOrders';
 
 /** A year free of charge. The backend wants to hear of it when the tracker is created, too. */
 export const includedYear =
@@ -42,6 +42,6 @@ export const recordIncludedYear =
         dispatch(sendDeviceRegisterError({ IMEI: order.form.uniqueId, error }));
         // Nothing was recorded: the tracker can be checked anew.
         if (!answer) return;
-        dispatch(forget(order));
+        dispatch(forgetOrder(order));
       }),
     );

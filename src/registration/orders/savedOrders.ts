@@ -30,7 +30,7 @@ export const isStillHis =
 export const secretName = ({ userId, form }: Order) => `charge.${userId}.${form.uniqueId}`;
 
 /** The app may end at any moment from now on: when this has ended, the phone knows the order. */
-export const store =
+export const saveOrder =
   (order: Order): Step<Promise<void>> =>
   async dispatch => {
     dispatch(keepOrder(order));
@@ -38,7 +38,7 @@ export const store =
   };
 
 /** Its photo stays until the user signs out, for he may begin the same order again. */
-export const forget =
+export const forgetOrder =
   (order: Order): Step =>
   dispatch => {
     dispatch(dropOrder(order));

@@ -4,14 +4,14 @@ import { appStore } from '../../platform/appStore';
 import type { StoreFailure } from '../../platform/appStore.types';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
+import { buyProduct, closePendingSubscriptions, loadStore } from '../inAppPurchases/phoneStore';
+import { ordersFor } from '../inAppPurchases/takePurchase';
 import type { Order } from '../records';
 import { unusedPlan } from '../selectors';
 import { storeName } from '../settings';
-import { closePendingSubscriptions, openShelf, sell } from '../store/counter';
-import { ordersFor } from '../store/takePurchase';
 import { isFlowLeft } from './flow';
-import { forget, store } from './keeping';
-import { boughtElsewhere, standingOf } from './standing';
+import { boughtElsewhere, getPlanStatus } from './planStatus';
+import { forgetOrder, saveOrder } from './savedOrders';
 
 const tellFailure = ({ code, message }: StoreFailure) => {
   if (code === 'user-cancelled') return;
@@ -42,7 +42,7 @@ const isAnothers =
     const others = ordersFor(productId, orders).filter(other => other.userId !== userId);
     if (others.length === 0) return false;
     if ((await appStore.unfinished()).some(one => one.productId === productId)) return true;
-    for (const other of others) dispatch(forget(other));
+    for (const other of others) dispatch(forgetOrder(other));
     return false;
   };
 
@@ -50,7 +50,7 @@ const isAnothers =
 const findLeftOver =
   (order: Order, productId: string): Step<Promise<(() => void) | undefined>> =>
   async dispatch => {
-    if (!(await dispatch(openShelf()))) return tellNoStore;
+    if (!(await dispatch(loadStore()))) return tellNoStore;
     const taken = await dispatch(closePendingSubscriptions());
     if (taken.includes('unrecorded')) return () => tellFailure({});
     if (taken.includes('pending')) return tellPending;
@@ -72,19 +72,19 @@ export const buyInStore =
     tellLeftOver?.();
     if (tellLeftOver || isFlowLeft()) return;
 
-    const standing = await dispatch(standingOf(order));
-    if (standing === 'planned') return boughtElsewhere(order);
-    if (standing === undefined) showFailure('errors.common.message');
-    if (standing === undefined || isFlowLeft()) return;
+    const status = await dispatch(getPlanStatus(order));
+    if (status === 'bought') return boughtElsewhere(order);
+    if (status === undefined) showFailure('errors.common.message');
+    if (status === undefined || isFlowLeft()) return;
 
     // Without it nobody would know later who has asked for the purchase.
-    await dispatch(store(order));
-    const sale = await dispatch(sell(productId));
+    await dispatch(saveOrder(order));
+    const sale = await dispatch(buyProduct(productId));
     if (isBought()) return paid;
     if (sale === 'unknown') return;
     if ('isPending' in sale) tellPending();
     if ('taken' in sale) tellFailure({});
     if (!('failure' in sale)) return;
     tellFailure(sale.failure);
-    if (isNothingSold(sale.failure)) dispatch(forget(order));
+    if (isNothingSold(sale.failure)) dispatch(forgetOrder(order));
   };

@@ -14,7 +14,7 @@ export type Taken = 'recorded' | 'unrecorded' | 'pending' | 'ignored';
 /** Those who have asked the store for this product, and may have paid. */
 export const ordersFor = (productId: string, orders: Order[]) =>
   orders.filter(
-    ({ road, stage, plan }) => road === 'store' && stage === 'unpaid' && plan?.id === productId,
+    ({ paidBy, stage, plan }) => paidBy === 'store' && stage === 'unpaid' && plan?.id === productId,
   );
 
 const isRenewal = ({ originalId, boughtAt }: StorePurchase) =>

@@ -91,7 +91,7 @@ const connect = (): Step<Promise<() => void>> => async dispatch => {
 };
 
 /** True once the store can be asked. */
-export const openCounter = (): Step<Promise<boolean>> => async dispatch => {
+export const connectStore = (): Step<Promise<boolean>> => async dispatch => {
   connection ??= dispatch(connect());
   try {
     await connection;
@@ -104,20 +104,20 @@ export const openCounter = (): Step<Promise<boolean>> => async dispatch => {
 };
 
 /** True once it is known what the store sells now, and what its account has of that already. */
-export const openShelf = (): Step<Promise<boolean>> => async dispatch => {
-  if (!(await dispatch(openCounter()))) return false;
+export const loadStore = (): Step<Promise<boolean>> => async dispatch => {
+  if (!(await dispatch(connectStore()))) return false;
   const loaded = await Promise.all([dispatch(loadProducts()), dispatch(loadStorePurchases())]);
   return loaded.every(Boolean);
 };
 
-export const closeCounter = () => {
+export const disconnectStore = () => {
   connection?.then(disconnect => disconnect()).catch(() => undefined);
   connection = undefined;
   settle('unknown');
 };
 
 /** Opens the store's own page for this product, and ends when it is known how that went. */
-export const sell =
+export const buyProduct =
   (productId: string): Step<Promise<Sale>> =>
   async (dispatch, getState) => {
     const { subscriptions, soldPlans } = getState().subscriptionReducer;

@@ -5,11 +5,11 @@ import { createStripeSubscription, createUserStripe } from '../planBackend';
 import type { Order } from '../records';
 import { endOrder, openCharge, settleCharge } from './charge';
 import { runAlone } from './flow';
-import { forget, store } from './keeping';
+import { boughtElsewhere, getPlanStatus } from './planStatus';
 import { recordPlan } from './recordPlan';
+import { forgetOrder, saveOrder } from './savedOrders';
 import { showSheet } from './showSheet';
-import { boughtElsewhere, standingOf } from './standing';
-import { reportTrouble, tell, tellChanged, tellMissingData } from './trouble';
+import { reportTrouble, tell, tellMissingData, tellPlansChanged } from './trouble';
 
 type Customer = NonNullable<Awaited<ReturnType<typeof createUserStripe>>>;
 
@@ -71,18 +71,18 @@ export const payByCard =
   (order: Order): Step<Promise<Order | undefined>> =>
   async dispatch => {
     // Both at once: on a weak signal each answer takes its time.
-    const asked = dispatch(standingOf(order));
+    const asked = dispatch(getPlanStatus(order));
     const customer = await dispatch(findCustomer(order));
     if (!customer) return;
     const charge = await dispatch(settleCharge(order, customer.publishableKey));
     if (charge === 'paid') return paid(order);
-    const standing = charge === 'gone' ? await asked : undefined;
-    if (standing === 'planned') return boughtElsewhere(order);
-    if (standing === 'open') {
+    const status = charge === 'gone' ? await asked : undefined;
+    if (status === 'bought') return boughtElsewhere(order);
+    if (status === 'open') {
       const pay = order.tracker.isVehicle ? payVehicle : leaveCard;
       return dispatch(pay({ ...order, charge: undefined }, customer, customer.setupIntent));
     }
-    if (standing === 'changed') tellChanged();
+    if (status === 'changed') dispatch(tellPlansChanged(order));
     else showFailure('errors.common.message');
   };
 
@@ -93,13 +93,13 @@ export const payByCard =
 export const settleOrder =
   (order: Order): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    if (order.road !== 'card' || order.stage !== 'unpaid') return;
+    if (order.paidBy !== 'card' || order.stage !== 'unpaid') return;
     await runAlone(async () => {
-      if (!order.charge) return dispatch(forget(order));
+      if (!order.charge) return dispatch(forgetOrder(order));
       const customer = await createUserStripe(getState().userReducer.data.mms_user_id);
       if (!customer) return;
       const charge = await dispatch(settleCharge(order, customer.publishableKey));
-      if (charge === 'paid') await dispatch(store(paid(order)));
+      if (charge === 'paid') await dispatch(saveOrder(paid(order)));
     });
   };
 
@@ -113,6 +113,6 @@ export const recordCardPlan =
         const answer = await createStripeSubscription(customerId, Number(plan?.id), form.uniqueId);
         if (answer?.data) return { paymentId: answer.data.setupIntentId ?? '0' };
         // Refused: another card may do.
-        if (answer) dispatch(forget(order));
+        if (answer) dispatch(forgetOrder(order));
       }),
     );

@@ -9,17 +9,17 @@ import { useAppDispatch } from '../../store/hooks';
 export const IAPComponent = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const counter = () => import('./counter');
+    const load = () => import('./phoneStore');
     const open = () =>
-      counter().then(
-        ({ openCounter }) => dispatch(openCounter()),
+      load().then(
+        ({ connectStore }) => dispatch(connectStore()),
         () => undefined,
       );
     const timer = setTimeout(open, INTERVALS.long);
     return () => {
       clearTimeout(timer);
-      counter().then(
-        ({ closeCounter }) => closeCounter(),
+      load().then(
+        ({ disconnectStore }) => disconnectStore(),
         () => undefined,
       );
     };

@@ -9,22 +9,22 @@ export const isPlanWanted = (license?: string) => license === 'unpaid' || licens
 /**
  * What the backend says now of an ordered plan; nothing while it does not answer:
  *
- * - "planned": the tracker has its plan, from this phone or another one;
+ * - "bought": the tracker has its plan, from this phone or another one;
  * - "changed": the plan is not sold any more, or not at the price that the user has seen;
  * - "open": it can be paid.
  */
-export const standingOf =
-  ({ form, road, plan }: Order): Step<Promise<'planned' | 'changed' | 'open' | undefined>> =>
+export const getPlanStatus =
+  ({ form, paidBy, plan }: Order): Step<Promise<'bought' | 'changed' | 'open' | undefined>> =>
   async (_dispatch, getState) => {
     const { mms_user_id = 0 } = getState().userReducer.data;
     const answer = await getDataByImei(form.uniqueId, mms_user_id);
     if (!answer) return;
     if (answer.refusal)
-      return answer.refusal.error.includes('IMEI already registered') ? 'planned' : 'open';
+      return answer.refusal.error.includes('IMEI already registered') ? 'bought' : 'open';
     // A tracker that brings its first year along never asked for a plan.
-    if (road === 'included') return 'open';
-    if (!isPlanWanted(answer.data.license)) return 'planned';
-    return road === 'card' && !isStillSold(answer.data, plan) ? 'changed' : 'open';
+    if (paidBy === 'included') return 'open';
+    if (!isPlanWanted(answer.data.license)) return 'bought';
+    return paidBy === 'card' && !isStillSold(answer.data, plan) ? 'changed' : 'open';
   };
 
 /** The tracker has its plan, but nothing was paid for it here. */
