@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import { notificationsOf } from '../backend/families/notifications';
 import { teamsOf } from '../backend/families/teams';
 import { pushTokensOf } from '../backend/families/users';
-import { button, expect, test } from './app';
+import { button, expect, onMap, test } from './app';
 import { holdReply } from './replies';
+import { changeStored, readStored } from './storedState';
 
 const bell = (page: Page) => button(page, 'Notifications');
 
@@ -42,6 +43,24 @@ test('the bell opens what has happened; a row that opens is marked, and all go t
   await expect(page.getByText('Notification list is empty!')).toBeVisible();
   await bell(page).click();
   await expect(page.getByText('Notification list is empty!')).toBeHidden();
+});
+
+test('the greeting opens with the map until it has been seen', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await changeStored(page, backend.url, { notificationReducer: { isNotificationWelcome: true } });
+  const answer = await holdReply(page, 'user/notifications*');
+  const greeting = button(page, 'Welcome to Tovisk!');
+  await signIn();
+  await onMap(page).click();
+  answer();
+  await expect(button(page, 'Licenses')).toBeVisible();
+  await page.reload();
+  await expect(greeting).toBeVisible();
+  const stored = () => readStored(page, 'notificationReducer');
+  await expect.poll(stored).toMatchObject({ isNotificationWelcome: false });
 });
 
 test('an invitation is answered in its row, which comes back when the answer does not arrive', async ({

@@ -1,4 +1,5 @@
 import { useTranslation } from '../../resources/i18n';
+import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { correctPhone } from '../phoneBook';
 import type { PhoneContactRecord } from '../records';
@@ -16,9 +17,11 @@ type Props = {
 export const FixWrongNumber = ({ contact, isVisible, onClosePress, onUpdated }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const isMounted = useMounted();
   const save = async (phone: string) => {
     const corrected = await dispatch(correctPhone(contact, phone, onClosePress));
-    if (corrected) onUpdated(corrected);
+    // Whoever has closed the dialog meanwhile may be at another entry by now.
+    if (corrected && isMounted()) onUpdated(corrected);
   };
   if (!isVisible) return null;
   return (

@@ -58,6 +58,7 @@ export const SubscriptionCard = (props: Props) => {
         />
         {hasArrow && (
           <MaterialCommunityIcons
+            aria-hidden
             name={isOpen ? 'chevron-up' : 'chevron-down'}
             size={26}
             color={colors.grey}
