@@ -3,6 +3,7 @@ import { apiClient, plainClient } from '../api/client';
 import { SUBSCRIPTION_BASE_URL } from '../api/config';
 import { anything, type Kind, list, number, optional, record, text } from '../api/record';
 import { showAlert } from '../platform/alert';
+import { i18n } from '../resources/i18n';
 import { type ImeiPlanInfo, imeiPlanInfo, subscriptionRecord } from './records';
 
 /** What every reply looks like. A refusal comes with HTTP status 200, too. */
@@ -73,7 +74,7 @@ export const createStripeSubscription = async (
 ) => {
   const fields = { customer_id: customerId, subscription_id: planId, imei };
   const answer = await post('stripe-subscription-ex', fields, stripeSubscriptionData);
-  if (!answer?.data) showAlert(answer?.refusal.error || 'Something went wrong');
+  if (!answer?.data) showAlert(answer?.refusal.error || i18n.t('errorScreen.somethingWentWrong'));
   return answer;
 };
 

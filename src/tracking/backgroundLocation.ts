@@ -84,27 +84,14 @@ export const wakeBackgroundLocation = (): Step<Promise<void>> => async dispatch 
   });
 };
 
-/** These texts are English in every language. */
-const title = 'Tracking service activated';
-
-const modes = {
-  on: {
-    inBackground: true,
-    notification: {
-      title,
-      text: 'Tovisk is getting your location in the background',
-      sticky: true,
-    },
+const modeFor = (inBackground: boolean) => ({
+  inBackground,
+  notification: {
+    title: i18n.t('geolocation.foreground.title'),
+    text: i18n.t(`geolocation.foreground.${inBackground ? 'inBackground' : 'message'}`),
+    sticky: inBackground,
   },
-  off: {
-    inBackground: false,
-    notification: {
-      title,
-      text: 'Tovisk is getting your location while the app is open',
-      sticky: false,
-    },
-  },
-};
+});
 
 /** Whether tracking goes on while the app is closed. Stored even when the phone refuses it. */
 export const setBackgroundGeoLocation =
@@ -112,7 +99,7 @@ export const setBackgroundGeoLocation =
   async dispatch => {
     const mode = active ? 'on' : 'off';
     await backgroundLocation
-      .setMode(modes[mode])
+      .setMode(modeFor(active))
       .catch(failure => dispatch(report(`on setConfig BGG ${mode.toUpperCase()}`, failure)));
     dispatch(setBackgroundGeoLocationActive(active));
   };

@@ -6,7 +6,7 @@ import type { LibraryPhoto, PhotoAsset } from '../../platform/photoLibrary.types
 import { pictureEditor } from '../../platform/pictureEditor';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
-import { useTranslation } from '../../resources/i18n';
+import { i18n, useTranslation } from '../../resources/i18n';
 import { navigate, useParams } from '../../resources/navigation';
 import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { BackButton } from '../BackButton';
@@ -34,7 +34,7 @@ const UNCROPPED = { box: { width: 1000, height: 1000 }, quality: 85 };
 /** In a wide browser window the preview would leave no room for the photos. */
 const LARGEST_PREVIEW = 480;
 
-const tellFailure = () => showAlert('error', 'Something went wrong, please go back and try again');
+const tellFailure = () => showAlert(i18n.t('error'), i18n.t('galleryCropper.error'));
 
 /** Leads back to the screen that asked for the photo. */
 const useHandOver = () => {
