@@ -15,13 +15,14 @@ import { useAppDispatch } from '../store/hooks';
 export const GuideDocsModal = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  // It goes at once: whether the backend has heard of it, the next start sees.
+  // The dialog closes without waiting for the backend. Should the backend not hear of it, the
+  // dialog comes again at the next start.
   const close = () => {
     dispatch(updateUserSetting('showed_guide_popup', 1));
     dispatch(setShowGuideDocsModal(false));
   };
   const read = () => {
-    // First, and within the press: later a browser would take it for an advertisement.
+    // The page opens first, within the press: later a browser would take it for an advertisement.
     followLink({ type: 'url', value: buildSetting('DOCS_URL') });
     close();
   };

@@ -29,7 +29,7 @@ export const guideActionType = {
 } as const;
 
 export type GuideState = {
-  /** The list of the first run is still open. */
+  /** Whether the list of guides that opens at the first run is still open. */
   firstEnterGuide: boolean;
   welcomeEnterGuide: boolean;
   guideShow: boolean;

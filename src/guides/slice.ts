@@ -26,7 +26,7 @@ export const guideReducer = makeReducer<GuideState>(
   ],
 );
 
-/** Shown once an installation, too. */
+/** The introduction is shown once an installation, too. */
 export const introReducer = makeReducer<IntroState>(
   { alreadyShow: false, nextIntroSlide: 'Intro1' },
   [on(set.setAlreadyShow, put('alreadyShow')), on(set.setNextIntro, put('nextIntroSlide'))],

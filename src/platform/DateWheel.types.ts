@@ -1,5 +1,5 @@
 export type DateWheelProps = {
-  /** What is chosen; the other part of the value stays. */
+  /** Whether the date or the time is chosen. The other part of `value` stays. */
   mode: 'date' | 'time';
   value: Date;
   onChange: (value: Date) => void;

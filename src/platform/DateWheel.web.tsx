@@ -4,7 +4,7 @@ import { withinLimits } from './withinLimits';
 
 const DAY = 'YYYY-MM-DD';
 const TIME = 'HH:mm';
-/** Else a year has six digits. */
+/** With a later limit the browser offers six digits for the year. */
 const LATEST = new Date(9999, 11, 31);
 
 const style = {

@@ -7,10 +7,10 @@ export type ScannerProps = {
   kinds: CodeKind[];
   /** Without the permission nothing is filmed. */
   mayFilm: boolean;
-  /** While it is not, nothing is read. */
+  /** False while codes are to be ignored. */
   isActive: boolean;
   torch?: boolean;
-  /** Called once; then the scanner rests until it has been inactive. */
+  /** Called with the first code. The scanner then reads nothing until `isActive` has been false. */
   onRead: (text: string, kind: CodeKind) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -9,12 +9,12 @@ import { pageWords } from './pageLanguage.web';
 import type { ScannerView } from './Scanner.types';
 import { useOneCode } from './useOneCode';
 
-/** Few browsers read codes themselves. The reader that stands in for them comes with the app. */
+/** Few browsers read codes themselves, so the app brings a reader. */
 const reader = Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm')).uri;
 const prepare = () =>
   import('barcode-detector').then(
     ({ setZXingModuleOverrides }) => setZXingModuleOverrides({ locateFile: () => reader }),
-    // Without a signal its code may not come; the next time asks again.
+    // Without a signal the reader's code may not come. The next use asks for it again.
     () => undefined,
   );
 

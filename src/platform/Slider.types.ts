@@ -1,18 +1,18 @@
 type SliderProps = {
-  /** The thumb follows the finger, and the value whenever that changes. */
+  /** Where the thumb stands. A finger moves the thumb without waiting for a new value. */
   value: number;
   from: number;
   to: number;
   step?: number;
-  /** A finger takes the thumb. */
+  /** Called when a finger takes the thumb. */
   onStart?: () => void;
-  /** With each of its moves. */
+  /** Called with each move of the thumb. */
   onChange: (value: number) => void;
-  /** Of the thumb and of the way that it has come. */
+  /** The colour of the thumb and of the line behind it. */
   color: string;
-  /** Points. As a rule the line is as the phone draws it. */
+  /** The line's thickness in points. Without it the phone draws its usual line. */
   thickness?: number;
-  /** What is chosen with it, for screen readers. */
+  /** The name of the setting, for screen readers. */
   label: string;
   /** What the value stands for, where the number alone says nothing. */
   valueText?: string;

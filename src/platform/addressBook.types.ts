@@ -1,5 +1,5 @@
 export type AddressBookPhone = {
-  /** Absent for a number that the entry doesn't have yet; those are put last. */
+  /** Absent for a number that the entry doesn't have yet. Such numbers are added at the end. */
   id?: string;
   label?: string;
   number: string;

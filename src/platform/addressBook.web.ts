@@ -3,7 +3,7 @@ import { showAlert } from './alert.web';
 import type { PermissionAnswer } from './permissions.types';
 
 type Kept = {
-  /** The user is asked as long as this is open. */
+  /** The user's answer to the question for access; missing until he has answered. */
   isAllowed?: boolean;
   entries: AddressBookEntry[];
 };
@@ -45,7 +45,10 @@ const keep = (change: Partial<Kept>) =>
 
 export const isAddressBookAllowed = () => read().isAllowed === true;
 
-/** A refusal holds for this once, as the first one does on a phone. */
+/**
+ * A refusal is not kept: the user is asked again the next time, as on a phone after the first
+ * refusal.
+ */
 export const askForAddressBook = () =>
   new Promise<PermissionAnswer>(resolve => {
     const { isAllowed } = read();

@@ -1,9 +1,9 @@
 /** A subscription that the phone's store sells. */
 export type StoreProduct = {
   productId: string;
-  /** For people: with the currency, as the store writes it. */
+  /** The price with its currency, as the store writes it. */
   displayPrice: string;
-  /** The amount alone. */
+  /** The price without its currency. */
   price: string;
   currencyCode: string;
   /** Android sells the first year free of charge by an offer. */
@@ -21,9 +21,9 @@ export type StorePurchase = {
   originalId?: string;
   /** Milliseconds since 1970, if the store tells. */
   expiresAt?: number;
-  /** What proves the purchase; empty when the store gave none. */
+  /** The text that proves the purchase; empty when the store gave none. */
   purchaseToken: string;
-  /** What the store says of it, as JSON text. */
+  /** The store's record of the purchase, as JSON text. */
   receipt: string;
 };
 
@@ -40,11 +40,17 @@ export type AppStore = {
   /** The listener hears of each purchase and each failure, until the result is called. */
   connect: (listener: Listener) => Promise<() => void>;
   products: (ids: string[]) => Promise<StoreProduct[]>;
-  /** What the store account has and pays for now. */
+  /** The subscriptions that the store account pays for now. */
   active: () => Promise<StorePurchase[]>;
-  /** What is pending, or was paid and not finished: nobody has heard of it, or not all was done. */
+  /**
+   * The purchases that are pending, or paid and not yet finished: the app ended before it had heard
+   * of them, or before everything was done.
+   */
   unfinished: () => Promise<StorePurchase[]>;
-  /** The listener hears how it went; a refusal may also reject. Gives the store's id of the purchase. */
+  /**
+   * Asks the store for a purchase and gives its id there. The listener of `connect` hears how the
+   * purchase went; a refusal may reject, too.
+   */
   buy: (product: StoreProduct) => Promise<string | undefined>;
   /** Tells the store that the buyer has got what he paid for. */
   finish: (purchase: StorePurchase) => Promise<void>;

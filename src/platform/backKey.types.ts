@@ -1,5 +1,8 @@
 export type BackKey = {
-  /** The handler added last is asked first; true means that it took the press. */
+  /**
+   * Adds a handler for the back key. The handler added last is asked first; when it gives true, no
+   * other is asked.
+   */
   onBackKey: (handler: () => boolean) => () => void;
   exitApp: () => void;
 };

@@ -6,7 +6,7 @@ const handlers: Array<() => boolean> = [];
 
 const isTaken = () => [...handlers].reverse().some(handler => handler());
 
-/** Dialogs close by themselves; what lies below them must not take the same press. */
+/** A dialog closes by itself. The screen below it must not take the same press. */
 const cover = () => document.querySelector('dialog[open], [aria-modal="true"]');
 
 /** As on a phone the first press puts the keyboard away. Fields keep their keys to themselves. */
@@ -34,7 +34,7 @@ const refill = () => {
   for (open = spares(); open < SPARE; ) history.pushState({ spare: ++open }, '');
 };
 
-/** After the press has had its effect. */
+/** Waits until the press has had its effect. */
 const refillSoon = () => setTimeout(refill);
 
 const onBackButton = () => {

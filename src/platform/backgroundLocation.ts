@@ -32,7 +32,7 @@ export const backgroundLocation = {
   setUp: async ({ upload, rationale, ...mode }) => {
     const { http } = await Service.getState();
     const previousUser = http?.params?.userId;
-    // Another user's fixes would go up under the session of this one.
+    // Fixes that still wait from another user would be uploaded under the session of this one.
     if (previousUser && previousUser !== upload.params.userId) await Service.destroyLocations();
     const { geolocation, app } = modeConfig(mode);
     const { enabled } = await Service.ready({

@@ -14,14 +14,14 @@ export type LocationFix = {
 };
 
 export type TrackingMode = {
-  /** Goes on while the app is closed, and starts with the phone. */
+  /** Whether tracking goes on while the app is closed, and starts with the phone. */
   inBackground: boolean;
   /** What an Android phone shows for as long as it tracks. */
   notification: { title: string; text: string; sticky: boolean };
 };
 
 export type TrackingSettings = TrackingMode & {
-  /** Each fix goes there at once and by itself, with `params` beside it. */
+  /** Where the service uploads each fix at once and by itself, with `params` beside it. */
   upload: {
     url: string;
     params: { timezone: string; userId?: number };
@@ -50,7 +50,7 @@ export type BackgroundLocation = {
   setUp: (settings: TrackingSettings) => Promise<boolean>;
   setMode: (mode: TrackingMode) => Promise<void>;
   start: () => Promise<void>;
-  /** What has not been uploaded by now never will be. */
+  /** Ends the tracking. Fixes that were not uploaded by then are dropped. */
   stop: () => Promise<void>;
   isEnabled: () => Promise<boolean>;
   /** Takes the phone for moving, so that fresh fixes come at once. */
@@ -58,9 +58,9 @@ export type BackgroundLocation = {
   /** One fix now, which is uploaded like any other. */
   currentFix: () => Promise<LocationFix>;
   provider: () => Promise<LocationProvider>;
-  /** Else the phone may end the tracking to spare its battery. */
+  /** Whether the phone lets the tracking run on. Otherwise it may end it to spare the battery. */
   isExemptFromBatterySaving: () => Promise<boolean>;
-  /** The system's own page for that, where it has one. */
+  /** Opens the system's page on battery saving, where there is one. */
   openBatterySettings: () => Promise<void>;
   onFix: (listener: (fix: LocationFix) => void, onError: (code: number) => void) => Unsubscribe;
   onMotionChange: (listener: () => void) => Unsubscribe;

@@ -8,11 +8,11 @@ import type {
 import { browserPosition, isLocationRefused } from './browserPosition.web';
 import { createUploads } from './fixUploads.web';
 
-const HEARTBEAT = 180_000;
+const HEARTBEAT_MS = 180_000;
 /** Metres between two fixes. */
 const FILTER = 5;
 /** Milliseconds in which a fix is as good as a new one. */
-const FRESH = 5000;
+const FRESH_MS = 5000;
 const METRES_PER_DEGREE = 111_320;
 
 const distance = ({ coords: from }: LocationFix, { coords: to }: LocationFix) => {
@@ -62,7 +62,7 @@ const follow = () => {
     },
     code => tell(listeners.error, code),
   );
-  const heartbeat = setInterval(() => tell(listeners.heartbeat), HEARTBEAT);
+  const heartbeat = setInterval(() => tell(listeners.heartbeat), HEARTBEAT_MS);
   return () => {
     unwatch();
     clearInterval(heartbeat);
@@ -82,7 +82,7 @@ const forget = () => {
 };
 
 export const backgroundLocation = {
-  // What a page tracked ended with it.
+  // A page's tracking ends with the page.
   resume: async () => undefined,
   setUp: async settings => {
     if (settings.upload.params.userId !== userId()) forget();
@@ -100,8 +100,8 @@ export const backgroundLocation = {
   isEnabled: async () => Boolean(halt),
   wake: async () => {
     tell(listeners.motion);
-    // A whole team may look for him at once.
-    if (!last || Date.now() - Number(last.timestamp) > FRESH) await currentFix();
+    // A whole team may ask for this phone's place at once: a fresh fix serves them all.
+    if (!last || Date.now() - Number(last.timestamp) > FRESH_MS) await currentFix();
   },
   currentFix,
   provider: async () => ({

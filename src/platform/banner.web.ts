@@ -5,7 +5,7 @@ const card = `${font}; position: fixed; z-index: 10000; top: 10px; left: 50%; tr
   background: #fff; color: #000; box-shadow: 0 6px 24px rgba(0,0,0,.35); cursor: pointer`;
 
 /** Milliseconds in which somebody looks at the page. */
-const SHOWN = 6000;
+const SHOWN_MS = 6000;
 
 let last: HTMLElement | undefined;
 
@@ -19,7 +19,7 @@ export const showBanner = (title = '', body = '') => {
   const close = () => banner.remove();
   banner.addEventListener('click', close);
   const wait = () => {
-    if (document.visibilityState === 'visible') setTimeout(close, SHOWN);
+    if (document.visibilityState === 'visible') setTimeout(close, SHOWN_MS);
     else document.addEventListener('visibilitychange', wait, { once: true });
   };
   wait();

@@ -27,7 +27,7 @@ export const showNotification = (title = '', body = '') => {
     };
     return true;
   } catch {
-    // Some browsers leave it to a worker, which the app has none of.
+    // Some browsers leave notifications to a service worker, which this app doesn't have.
     return false;
   }
 };

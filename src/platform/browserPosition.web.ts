@@ -4,7 +4,7 @@ import { browserWalk } from './phoneWalk';
 
 type PositionSource = {
   read: (userId: number) => Promise<LocationFix>;
-  /** Tells every reading until it is stopped. */
+  /** Tells every reading until the returned function is called. */
   watch: (
     userId: number,
     tell: (fix: LocationFix) => void,

@@ -20,7 +20,7 @@ const describe = ({ uri, width, height, ...file }: ImagePickerAsset): PhotoAsset
 });
 
 /** An iPhone answers while its picker still slides away, and opens no dialog of the app until then. */
-const PICKER_CLOSES_WITHIN = platformName() === 'ios' ? 600 : 0;
+const PICKER_CLOSES_WITHIN_MS = platformName() === 'ios' ? 600 : 0;
 
 /** No app of the phone can take a picture. */
 const NO_CAMERA = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
@@ -28,7 +28,7 @@ const NO_CAMERA = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
 const answer = async (asked: Promise<Pick<ImagePickerResult, 'assets'>>): Promise<PhotoAnswer> => {
   try {
     const [first, ...others] = (await asked).assets ?? [];
-    await new Promise(resolve => setTimeout(resolve, PICKER_CLOSES_WITHIN));
+    await new Promise(resolve => setTimeout(resolve, PICKER_CLOSES_WITHIN_MS));
     return first ? { assets: [describe(first), ...others.map(describe)] } : { didCancel: true };
   } catch (error) {
     const { code } = error as { code?: string };
@@ -36,7 +36,10 @@ const answer = async (asked: Promise<Pick<ImagePickerResult, 'assets'>>): Promis
   }
 };
 
-/** Android may end the app to make room for the camera; this outlives it. */
+/**
+ * The key under which the asking screen is stored: Android may end the app to make room for the
+ * camera.
+ */
 const ASKER = 'photoAsker';
 
 export const camera: Camera = {

@@ -10,7 +10,7 @@ const answer = async (file?: File): Promise<PhotoAnswer> => {
   if (!file) return { didCancel: true };
   const photo = await describePicture(file, file.name);
   if (!photo.width) {
-    // An iPhone's own format, as a rule: few browsers read it.
+    // Usually a picture in an iPhone's own format, which few browsers read.
     showAlert(pageWords().unusable, pageWords().usable);
     return { errorCode: 'others' };
   }

@@ -1,5 +1,5 @@
 export type Compass = {
-  /** Whether the phone has one; it says so by its first reading. */
+  /** Whether the phone has a compass, which its first reading tells. */
   isPresent: () => Promise<boolean>;
   /** Tells where the top of the screen points, in degrees clockwise from north. */
   watch: (listener: (heading: number) => void) => () => void;

@@ -4,14 +4,14 @@ import type { Compass, CompassSensor } from './compass.types';
 const STEP = 3;
 
 /** Milliseconds in which a compass says something. */
-const PATIENCE = 2000;
+const PATIENCE_MS = 2000;
 
 const between = (one: number, other: number) => {
   const turn = Math.abs(one - other) % 360;
   return Math.min(turn, 360 - turn);
 };
 
-/** A phone has one sensor and lets one listener have it, so that all share it here. */
+/** A phone lets one listener have its compass, so all listeners of the app share that one. */
 export const createCompass = (start: CompassSensor): Compass => {
   const listeners = new Set<(heading: number) => void>();
   let last: number | undefined;
@@ -41,7 +41,7 @@ export const createCompass = (start: CompassSensor): Compass => {
       let unwatch: (() => void) | undefined;
       const answer = await new Promise<boolean>(resolve => {
         unwatch = watch(() => resolve(true));
-        setTimeout(resolve, PATIENCE, false);
+        setTimeout(resolve, PATIENCE_MS, false);
       });
       unwatch?.();
       return answer;

@@ -40,7 +40,7 @@ const askWhere = async (name: string) => {
 
 export const downloads: Downloads = {
   fetch: async (url, name, onProgress) => {
-    // Of its own: the same file may be on its way twice.
+    // A folder for this download alone, as the same file may be on its way twice.
     const folder = `${all}${Date.now()}/`;
     await makeDirectoryAsync(folder, { intermediates: true });
     const task = createDownloadResumable(url, folder + name, {}, progress => {

@@ -1,6 +1,9 @@
 /** Files that come from the backend to stay on the phone. */
 export type Downloads = {
-  /** Hears which share has come, from 0 to 1. Gives where the file lies, and rejects when it doesn't come. */
+  /**
+   * Fetches a file and gives where it lies on the phone; rejects when it doesn't come. `onProgress`
+   * hears which share has come, from 0 to 1.
+   */
   fetch: (url: string, name: string, onProgress?: (share: number) => void) => Promise<string>;
   /** Puts a fetched picture among the phone's photos. */
   savePhoto: (uri: string, name: string) => Promise<void>;
@@ -11,6 +14,6 @@ export type Downloads = {
   save: (uri: string, name: string) => Promise<boolean>;
   /** Shows a fetched file in another app. */
   open: (uri: string) => Promise<void>;
-  /** Leaves only what was saved. */
+  /** Deletes all fetched files but those that the user has saved. */
   forgetAll: () => void;
 };

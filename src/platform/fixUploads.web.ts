@@ -2,9 +2,12 @@ import type { LocationFix, TrackingSettings } from './backgroundLocation.types';
 
 type Target = TrackingSettings['upload'];
 
-const TIMEOUT = 10_000;
+const TIMEOUT_MS = 10_000;
 const LOST_SESSION = 401;
-/** These may pass by themselves; any other refusal of a request is one for good. */
+/**
+ * Statuses of refusals that may pass by themselves. A fix that is refused with another status will
+ * never be accepted.
+ */
 const passing = [LOST_SESSION, 403, 408, 429];
 
 const isForGood = (status: number) => status >= 400 && status < 500 && !passing.includes(status);
@@ -23,7 +26,7 @@ const send = async (fix: LocationFix, { url, params }: Target) => {
     credentials: 'include',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ location: [fix], ...params }),
-    signal: AbortSignal.timeout(TIMEOUT),
+    signal: AbortSignal.timeout(TIMEOUT_MS),
   });
   return statusOf(reply);
 };

@@ -16,7 +16,10 @@ export const Layers = (({ children }) => (
 
 const StayContext = createContext(() => {});
 
-/** For what does not bear to leave the phone's window: keeps the layer round it there when covered. */
+/**
+ * Keeps the calling component in the phone's window also while another layer covers its own: some
+ * native views don't bear to leave the window.
+ */
 export const useStayInWindow = (isNeeded: boolean) => {
   const stay = useContext(StayContext);
   useEffect(() => {
@@ -24,7 +27,10 @@ export const useStayInWindow = (isNeeded: boolean) => {
   }, [isNeeded, stay]);
 };
 
-/** As the phone's own code counts: outside the window, below another layer, on top. */
+/**
+ * The states of a `Screen` in react-native-screens: outside the window, below another layer, on
+ * top.
+ */
 const [OUTSIDE, BELOW, TOP] = [0, 1, 2] as const;
 
 export const Layer = (({ isShown, children }) => {

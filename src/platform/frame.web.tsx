@@ -12,7 +12,7 @@ export const Layer = (({ isShown, children }) => (
   <View style={[StyleSheet.absoluteFill, !isShown && styles.away]}>{children}</View>
 )) satisfies Frame['Layer'];
 
-/** The browser turns it by itself, also while the app's code keeps the page busy. */
+/** The browser turns the content by itself, also while the app's code keeps the page busy. */
 const turning = {
   animationKeyframes: { to: { transform: 'rotate(360deg)' } },
   animationTimingFunction: 'cubic-bezier(0.12, 0, 0.39, 0)',

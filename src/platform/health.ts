@@ -30,7 +30,7 @@ const apple: HealthStore = {
   distance: readApple('DistanceWalkingRunning', 'm'),
 };
 
-/** Rejects where the phone has no such store. */
+/** Rejects where the phone has no Health Connect. */
 const healthConnect = async () => {
   const store = await import('react-native-health-connect');
   await store.initialize();

@@ -6,7 +6,7 @@ type Read = (from: Date, to: Date) => Promise<HealthReading>;
 /** Where a phone keeps the steps and the distance that its owner walked. */
 export type HealthStore = {
   isAvailable: () => Promise<boolean>;
-  /** An iPhone tells nobody, so there it is always false. */
+  /** Whether the app may read. An iPhone doesn't tell, so there the answer is always false. */
   isAuthorized: () => Promise<boolean>;
   /** Asks the user; false when he refuses, as far as the phone says so. */
   authorize: () => Promise<boolean>;

@@ -7,7 +7,10 @@ const STRIDE = 0.7;
 const distance = (from: Date, to: Date) =>
   walkedBetween(from.getTime(), Math.min(to.getTime(), Date.now()));
 
-/** Browsers count no steps. Their user is on the demo's walk, so those of the walk are his. */
+/**
+ * Browsers count no steps. The demo's user is on a walk that the app knows, so its steps are
+ * counted.
+ */
 export const health: HealthStore = {
   isAvailable: async () => true,
   isAuthorized: async () => true,

@@ -1,4 +1,4 @@
 import type { KeepKeyboard } from './keepKeyboard.types';
 
-/** A phone's scroll views do it themselves. */
+/** A phone's scroll views keep the keyboard open themselves. */
 export const keepKeyboard = {} satisfies KeepKeyboard;

@@ -18,7 +18,9 @@ const remove = (address: string) => {
   deleteAsync(address, { idempotent: true }).catch(() => undefined);
 };
 
-/** Whoever keeps a photo deletes his own copy, and nobody else's. */
+/**
+ * Each `keep` makes a copy under a new name, so that `forget` never deletes somebody else's copy.
+ */
 const newName = (uri: string) => {
   const [, extension = 'jpg'] = /\.(\w+)$/.exec(uri) ?? [];
   return `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;

@@ -6,6 +6,6 @@ export type KeptPhotos = {
   keep: (photo: PhotoAsset) => Promise<PhotoAsset>;
   /** Deletes the copy that `keep` has made, if it has made one. */
   forget: (photo: PhotoAsset) => void;
-  /** Of all kept photos only these stay. */
+  /** Deletes all kept photos but these. */
   forgetAll: (but: PhotoAsset[]) => void;
 };

@@ -41,7 +41,7 @@ const keys: Record<string, string> = {
 const pressByKey = (event: KeyboardEvent) => {
   const { target, key, repeat } = event;
   if (!(target instanceof HTMLElement) || keys[target.getAttribute('role') ?? ''] !== key) return;
-  // Else the page would scroll.
+  // The browser would scroll the page.
   event.preventDefault();
   if (!repeat) target.click();
 };
@@ -63,7 +63,7 @@ const restoreCursor = ({ target }: Event) => {
 
 if (typeof document !== 'undefined') {
   document.addEventListener('keydown', pressByKey, { capture: true });
-  // React draws the field between the two.
+  // React draws the field between these two listeners.
   document.addEventListener('input', noteCursor, { capture: true });
   document.addEventListener('input', restoreCursor);
 }

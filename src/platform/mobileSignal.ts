@@ -7,10 +7,15 @@ type MobileSignal = {
   ) => { remove: () => void };
 };
 
-/** The project's own, in `modules/phone`. Only Android has it: an iPhone tells no app. */
+/**
+ * The project's own native module, in `modules/phone`. Only Android has it: an iPhone tells no app.
+ */
 const native = requireOptionalNativeModule<MobileSignal>('MobileSignal');
 
-/** Hears how strong the phone's mobile network is, from 0 to 4. Gives what ends the listening. */
+/**
+ * Tells the listener how strong the phone's mobile network is, from 0 to 4. Returns what ends the
+ * listening.
+ */
 export const onMobileSignal = (listener: (strength: number | null) => void) => {
   const subscription = native?.addListener('SignalStrengthChanged', ({ strength }) =>
     listener(strength ?? null),

@@ -5,7 +5,7 @@ export type Look = { opacity: number; scale?: number };
 
 /** Movements that the system makes by itself, however busy the app's code is. */
 export type Motion = {
-  /** Goes from one look to another in so many milliseconds, again and again. */
+  /** Changes its content from one look to another in so many milliseconds, again and again. */
   Pulsing: ComponentType<
     PropsWithChildren<{
       testID: string;
@@ -15,6 +15,6 @@ export type Motion = {
       style: ViewStyle;
     }>
   >;
-  /** Turns to each new rotation, in degrees. */
+  /** Turns its content to each new rotation, in degrees. */
   Turned: ComponentType<PropsWithChildren<{ rotation: number; style: ViewStyle }>>;
 };

@@ -35,7 +35,7 @@ export const Turned = (({ rotation, style, children }) => {
     const { from, to, motion } = last.current;
     if (rotation === to) return;
     const element = view.current as unknown as HTMLElement;
-    // One that still turns goes on from where it is.
+    // A content that still turns goes on from where it is.
     const share = motion?.effect?.getComputedTiming().progress ?? 1;
     const start = from + (to - from) * share;
     motion?.cancel();

@@ -26,7 +26,7 @@ const iconFonts = {
 };
 
 /** Milliseconds: the map comes first. */
-const LATER = 2000;
+const LATER_MS = 2000;
 
 /** An icon loads its font when it is first drawn; by then the signal may be gone. */
 const loadIcons = () => {
@@ -38,5 +38,5 @@ const loadIcons = () => {
 export const mountApp = (name: string) => {
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
   loadFonts().catch(() => undefined);
-  setTimeout(loadIcons, LATER);
+  setTimeout(loadIcons, LATER_MS);
 };

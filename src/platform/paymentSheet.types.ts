@@ -5,16 +5,19 @@ export type SheetOrder = {
   publishableKey: string;
   customerId: string;
   ephemeralKey: string;
-  /** Who is paid, for the user to read. */
+  /** The name under which the user reads whom he pays. */
   merchantName: string;
-  /** Two letters. */
+  /** The country's code of two letters. */
   country: string;
   currency: string;
   /** Colour of the sheet's button. */
   accent: string;
   /** What is paid every month or every year. */
   plan: { label: string; amount: string; interval: 'month' | 'year'; startDate: Date };
-  /** Names a charge that is made at once, or else a card that is left for later charges. */
+  /**
+   * The payment service's secret: of a charge that is made at once, or of a card that is left for
+   * later charges.
+   */
   secret: { payment: string } | { setup: string };
 };
 
@@ -23,7 +26,7 @@ export type ChargeStatus = 'paid' | 'open' | 'gone' | 'unknown';
 
 /** The payment service's own sheet, in which the user gives his card. */
 export type PaymentSheet = {
-  /** Gets it ready without showing it. */
+  /** Gets the sheet ready without showing it. */
   prepare: (order: SheetOrder) => Promise<SheetProblem | undefined>;
   /** Ends when the sheet is closed; without a problem the user has paid or left his card. */
   present: () => Promise<SheetProblem | undefined>;

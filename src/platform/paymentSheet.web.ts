@@ -2,7 +2,7 @@ import { showAlert } from './alert.web';
 import { ownAddress } from './buildSetting.web';
 import type { ChargeStatus, PaymentSheet, SheetOrder, SheetProblem } from './paymentSheet.types';
 
-const PATIENCE = 30_000;
+const PATIENCE_MS = 30_000;
 
 const states = {
   Succeeded: 'paid',
@@ -18,7 +18,7 @@ const ask = async (secret: string, method: 'GET' | 'POST'): Promise<ChargeStatus
   try {
     const answer = await fetch(`${ownAddress()}outside/payments/${encodeURIComponent(secret)}`, {
       method,
-      signal: AbortSignal.timeout(PATIENCE),
+      signal: AbortSignal.timeout(PATIENCE_MS),
     });
     return states[(await answer.json()).status as keyof typeof states] ?? 'unknown';
   } catch {

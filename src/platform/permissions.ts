@@ -26,7 +26,7 @@ const faceId = async () => {
 /** Android's first version in which the user is asked whether an app may see how he moves. */
 const ASKS_FOR_MOTION = 29;
 
-/** iOS asks for it by itself when the tracking starts. */
+/** iOS asks for this permission by itself when the tracking starts. */
 const motion = async (ask: (permission: 'android.permission.ACTIVITY_RECOGNITION') => unknown) => {
   if (platformName() === 'ios' || Number(Platform.Version) < ASKS_FOR_MOTION)
     return { granted: true, canAskAgain: true };
@@ -50,7 +50,7 @@ const askers: Record<PermissionKind, Asker> = {
     check: getRecordingPermissionsAsync,
     request: requestRecordingPermissionsAsync,
   },
-  // To read and to write.
+  // The address book is read and written.
   contacts: {
     check: Contacts.getPermissionsAsync,
     request: Contacts.requestPermissionsAsync,

@@ -19,7 +19,7 @@ export const PHONE_WALK_RADIUS = 250;
 
 const HALT_EVERY_SECONDS = 420;
 const METRES_PER_DEGREE = 111320;
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 /** Circles that turn on one another; their times never meet, so no round is like the last. */
 const TURNS = [
@@ -59,8 +59,8 @@ export function phonePositionAt(timeMs: number): PhonePosition {
 /** Metres from one time to another. */
 export const walkedBetween = (fromMs: number, toMs: number) => {
   let metres = 0;
-  for (let time = fromMs; time < toMs; time += MINUTE)
-    metres += phonePositionAt(time).speed * (Math.min(MINUTE, toMs - time) / 1000);
+  for (let time = fromMs; time < toMs; time += MINUTE_MS)
+    metres += phonePositionAt(time).speed * (Math.min(MINUTE_MS, toMs - time) / 1000);
   return metres;
 };
 

@@ -5,14 +5,14 @@ export type PhotoAsset = {
   height?: number;
   /** In bytes. */
   fileSize?: number;
-  /** In any case: "heic", "JPG" … */
+  /** Upper or lower case: "heic", "JPG" … */
   extension?: string;
   /** MIME type. */
   type?: string;
   fileName?: string;
   name?: string;
   size?: number;
-  /** Of a copy that was made smaller: the picture that it was made from. */
+  /** On a copy that was made smaller: the address of the original. */
   oldUri?: string;
 };
 

@@ -10,7 +10,8 @@ import { localFile } from './localFile';
 import type { PictureEditor } from './pictureEditor.types';
 
 /**
- * Gives `use` the picture upright, and frees its memory afterwards: a few pictures fill a phone's.
+ * Gives `use` the picture upright, and frees its memory afterwards: a few pictures would fill a
+ * phone's memory.
  */
 const render = async <Result>(
   context: ImageManipulatorContext,

@@ -1,4 +1,7 @@
 import type { PullToRefresh } from './pullToRefresh.types';
 
-/** Browsers don't know the gesture, and what stands for it there would turn the list round once more. */
+/**
+ * Browsers don't know the gesture, and react-native-web's substitute would turn the list upside
+ * down once more.
+ */
 export const pullToRefresh: PullToRefresh = () => undefined;

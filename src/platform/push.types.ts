@@ -27,7 +27,7 @@ export type Push = {
    * none for now.
    */
   onToken: (take: (token: string) => void) => Promise<void>;
-  /** Only Android has channels. */
+  /** Makes a group of channels. Only Android has channels. */
   createGroup: (group: Pick<Channel, 'id' | 'name'>) => Promise<void>;
   createChannel: (channel: Channel) => Promise<void>;
   /** A press on what is shown opens the app. Rejects when it is refused. */
@@ -35,7 +35,7 @@ export type Push = {
     title?: string;
     body?: string;
     channelId: string;
-    /** For iPhones; on Android the channel has one. */
+    /** The sound on iPhones; on Android the channel has its own. */
     sound?: SoundName;
   }) => Promise<void>;
 };

@@ -7,7 +7,7 @@ import { storage } from './storage.web';
 
 const KEY = 'push-token';
 /** Milliseconds until another try for the connection. */
-const RETRY = 5000;
+const RETRY_MS = 5000;
 
 let receive = async (_message: PushMessage) => {};
 
@@ -16,7 +16,7 @@ const connect = (token: string) => {
   const address = `${ownAddress().replace(/^http/, 'ws')}push?token=${token}`;
   const socket = new WebSocket(address);
   socket.onmessage = ({ data }) => receive(JSON.parse(data));
-  socket.onclose = () => setTimeout(connect, RETRY, token);
+  socket.onclose = () => setTimeout(connect, RETRY_MS, token);
 };
 
 const ownToken = async () => {

@@ -9,7 +9,10 @@ const isDone = (step: Promise<unknown>) =>
     () => false,
   );
 
-/** Best within the app, else on the store's page, and without a store on the maker's own. */
+/**
+ * The store's dialog opens within the app where it can, else the store's page; without a store the
+ * maker's own page.
+ */
 export const rateInStore: RateInStore = async () => {
   if ((await isAvailableAsync()) && (await isDone(requestReview()))) return true;
   for (const page of [storeUrl(), buildSetting('RATING_URL')])

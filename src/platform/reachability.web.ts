@@ -1,16 +1,16 @@
 import type { Reachability } from './reachability.types';
 
 /** Milliseconds from one question to the next. */
-const WAIT = { connected: 30_000, lost: 5000 };
+const WAIT_MS = { connected: 30_000, lost: 5000 };
 
 /**
  * Milliseconds after which a lost request is ended, so that it holds no connection that a call
  * could use.
  */
-const PATIENCE = 20000;
+const PATIENCE_MS = 20000;
 
 const ask = () =>
-  fetch('/', { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
+  fetch('/', { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(PATIENCE_MS) }).then(
     () => true,
     () => false,
   );
@@ -30,13 +30,13 @@ const listeners = new Set<(connected: boolean) => void>();
 let last: boolean | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** One round for all who listen. It rests while nobody sees the page. */
+/** Asks once for all listeners, and not while nobody sees the page. */
 const look = async () => {
   clearTimeout(timer);
   if (!listeners.size || (document.hidden && last !== undefined)) return;
   const connected = await isReachable();
   clearTimeout(timer);
-  timer = setTimeout(look, connected ? WAIT.connected : WAIT.lost);
+  timer = setTimeout(look, connected ? WAIT_MS.connected : WAIT_MS.lost);
   if (connected === last) return;
   last = connected;
   for (const listener of listeners) listener(connected);

@@ -13,7 +13,9 @@ const isLight = (colour: string) => {
 
 const ignore = () => undefined;
 
-/** Else it goes with the first frame, which is empty until the stored state is back. */
+/**
+ * The launch image would go with the first frame, which is empty until the stored state is back.
+ */
 SplashScreen.preventAutoHideAsync().catch(ignore);
 
 export const screen = {
@@ -25,7 +27,7 @@ export const screen = {
     (on ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(ignore);
   },
   colourNavigationBar: colour => {
-    // An iPhone has none.
+    // An iPhone has no navigation bar.
     if (platformName() === 'android') NavigationBar.setStyle(isLight(colour) ? 'dark' : 'light');
   },
 } satisfies Screen;

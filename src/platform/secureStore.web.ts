@@ -43,7 +43,10 @@ const sealed = {
 
 const remembered = new Map<string, string>();
 
-/** Lasts as long as the page: a page that came over an unsafe connection gets no keys. */
+/**
+ * Stands in on a page that came over an unsafe connection, where browsers give no keys. The texts
+ * last as long as the page.
+ */
 const inMemory = {
   read: async name => remembered.get(name) ?? null,
   write: async (name, text) => {

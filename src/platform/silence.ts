@@ -1,11 +1,11 @@
 import type { PlaySound } from './sound.types';
 
-/** Each ends a sound that plays now. */
+/** A function for each sound that plays now, which ends it. */
 const playing = new Set<() => void>();
 let isKept = false;
 
 /**
- * Ends all that plays, and lets nothing begin, while the microphone records: it would hear it, and an
+ * Ends all sounds and lets none begin while the microphone records: it would hear them, and an
  * iPhone ends a recording when another sound begins or is paused.
  */
 export const keepSilence = (wanted: boolean) => {

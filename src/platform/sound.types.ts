@@ -1,6 +1,7 @@
 /**
- * Plays a sound from its start: a file's address, or one of the app's own. `onChange` hears when it
- * begins and when it has ended; it never begins when it can't be loaded. What comes back ends it.
+ * Plays a sound from its start: a file's address, or one of the app's own. `onChange` hears when
+ * the sound begins and when it has ended; a sound that can't be loaded never begins. The returned
+ * function ends the sound.
  */
 export type PlaySound = (
   source: string | number,

@@ -7,7 +7,7 @@ export const playSound = underSilence((source, onChange) => {
   sound.onplaying = hear(true);
   sound.onended = hear(false);
   sound.onerror = hear(false);
-  // Refused when it can't be loaded, which `onerror` tells, too.
+  // `play` rejects when the sound can't be loaded, which `onerror` tells, too.
   sound.play().catch(() => undefined);
   return () => {
     sound.onplaying = sound.onended = sound.onerror = null;

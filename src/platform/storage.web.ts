@@ -18,11 +18,14 @@ let writing: Promise<void>;
 
 export const storage = {
   read: key => get(key, records),
-  /** What comes in the same moment is written together: a page that is being left has no time for more. */
+  /**
+   * Values that come in the same moment are written together: a page that is being left has no time
+   * for more.
+   */
   write: (key, value) => {
     due.push([key, value]);
     if (due.length === 1) writing = Promise.resolve().then(() => put(due.splice(0)));
-    // One that finds no room must not keep out the others.
+    // A value that finds no room must not keep out the others.
     return writing.catch(() => put([[key, value]]));
   },
   remove: key => del(key, records),

@@ -8,6 +8,6 @@ export type TileFolder = {
   list: (path: string) => Promise<TileEntry[]>;
   /** A file's bytes as Base64 text. */
   read: (path: string) => Promise<string>;
-  /** With all that is in it. */
+  /** Deletes the folder with all that is in it. */
   remove: () => Promise<void>;
 };

@@ -8,7 +8,7 @@ type WatchCompanion = {
   connectedDevices: () => Promise<Watch[]>;
   appInfo: (storeId: string) => Promise<AppInfo>;
   registerForMessages: (storeId: string) => Promise<void>;
-  /** Each gives back how to stop listening. */
+  /** Each of the next functions returns what ends the listening. */
   onStatus: (listener: (event: { status: 'CONNECTED' | 'NOT_CONNECTED' }) => void) => () => void;
   onMessage: (listener: (event: { message: string }) => void) => () => void;
 };

@@ -6,7 +6,7 @@ const speed = ({ ctrlKey }: WheelEvent) => (ctrlKey ? 0.01 : 0.0015);
 export const onWheel: OnWheel = (view, listener) => {
   const element = view as HTMLElement;
   const turn = (event: WheelEvent) => {
-    // Else the browser zooms the whole page.
+    // The browser would zoom the whole page.
     event.preventDefault();
     const { left, top, width, height } = element.getBoundingClientRect();
     listener({

@@ -12,46 +12,46 @@ const storedIn = ({ userReducer }: RootState) => userReducer.data.block_notifica
 /** The kinds of notifications that the backend doesn't send to the user, as it has confirmed. */
 export const blockedKinds = (state: RootState) => listOf(storedIn(state));
 
-/** What shall be blocked, until the backend has answered. */
-const wish = createSignal<{ userId?: number; text: string } | undefined>(undefined);
+/** The kinds that the user has chosen to block, until the backend has answered. */
+const pendingChange = createSignal<{ userId?: number; text: string } | undefined>(undefined);
 
-const wishedBy = (userId?: number, last = wish.get()) =>
+const pendingOf = (userId?: number, last = pendingChange.get()) =>
   last?.userId === userId ? last?.text : undefined;
 
 let writing: Promise<boolean> | undefined;
 
-/** One request at a time, so that the account ends up with what was wished last. */
+/** One request at a time, so that the account ends up with the user's last choice. */
 const write = (): Step<Promise<boolean>> => async (dispatch, getState) => {
-  const wished = () => wishedBy(idOf(getState()));
-  let [told, isDone] = [wished(), false];
+  const pending = () => pendingOf(idOf(getState()));
+  let [told, isDone] = [pending(), false];
   while (told !== undefined) {
     isDone = await dispatch(updateUserSetting('block_notifications', told));
-    const next = wished();
+    const next = pending();
     if (next === told) break;
     told = next;
   }
   writing = undefined;
-  wish.set(undefined);
-  // Without a wish somebody else has signed in meanwhile.
+  pendingChange.set(undefined);
+  // Without a pending change somebody else has signed in meanwhile.
   if (told !== undefined && !isDone)
     showFailure('errorScreen.somethingWentWrong', { title: 'alarmSettings.title' });
   return isDone;
 };
 
-/** Gives true when the backend has it. */
+/** Gives true when the backend has stored the change. */
 export const changeBlockedKinds =
   (change: (kinds: string[]) => string[]): Step<Promise<boolean>> =>
   (dispatch, getState) => {
     const userId = idOf(getState());
-    const kinds = change(listOf(wishedBy(userId) ?? storedIn(getState())));
-    wish.set({ userId, text: kinds.join(',') });
+    const kinds = change(listOf(pendingOf(userId) ?? storedIn(getState())));
+    pendingChange.set({ userId, text: kinds.join(',') });
     writing ??= dispatch(write());
     return writing;
   };
 
-/** With the changes that are on their way. */
+/** The blocked kinds, with the changes that are still on their way to the backend. */
 export const useBlockedKinds = () => {
-  const wished = wishedBy(useAppSelector(idOf), wish.useValue());
+  const pending = pendingOf(useAppSelector(idOf), pendingChange.useValue());
   const stored = useAppSelector(storedIn);
-  return listOf(wished ?? stored);
+  return listOf(pending ?? stored);
 };

@@ -69,7 +69,7 @@ export type SettingsState = {
   language: string;
   /** The user whose account doesn't know yet that he has chosen this language; 0 for nobody. */
   untoldLanguageOf: number;
-  /** Null until the phone has told. */
+  /** Null until the phone has told whether there is a network. */
   hasNetworkConnection: boolean | null;
   socketsConnected: boolean;
   shouldAblyReconnect: boolean;

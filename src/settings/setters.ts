@@ -28,7 +28,7 @@ export const restartListeningToCompassInMap = createAction<boolean>(
 export const setHasCompassF = createAction<boolean>(type.setHasCompassF);
 export const setShouldCompassTrack = createAction<boolean>(type.setShouldCompassTrack);
 
-/** These turn a setting into its opposite. */
+/** Each of these turns its setting into the opposite. */
 export const switchMapCircles = createAction(type.switchMapCircles);
 export const setMeasureDistance = createAction(type.setMeasureDistance);
 export const switchMapScaleBar = createAction(type.switchMapScaleBar);

@@ -6,7 +6,7 @@ import { useTranslation } from '../../resources/i18n';
 import { type MainParams, useParams } from '../../resources/navigation';
 import { guideKeyOf } from '../player/guideSteps';
 
-/** What the user can do now; not every guide has such a text. */
+/** The text on what the user can do after this guide; not every guide has one. */
 const useProText = ({ guideType }: NonNullable<MainParams['Guide']>) => {
   const proTexts: Record<string, string> = useTranslation().texts('guides.pro');
   return guideType && proTexts[guideKeyOf(guideType) ?? ''];

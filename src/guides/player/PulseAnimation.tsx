@@ -6,7 +6,7 @@ import type { Size } from './frame';
 
 type Props = {
   size: Size;
-  /** Of its middle, in the frame. */
+  /** Where the hotspot's middle lies in the frame. */
   position: { top: number; left: number };
   onPress: () => void;
 };
@@ -14,7 +14,7 @@ type Props = {
 /** What a finger in a glove needs, however small the control in the picture is. */
 const REACH = 48;
 
-const LASTS = 1500;
+const LASTS_MS = 1500;
 
 const rim = (height: number, width: number) => ({
   borderTopWidth: height,
@@ -40,7 +40,7 @@ const Ring = ({ size, delay }: RingProps) => (
       styles.ring,
       {
         animationName: spread(size),
-        animationDuration: LASTS,
+        animationDuration: LASTS_MS,
         animationDelay: delay,
         animationTimingFunction: 'linear',
         animationIterationCount: 'infinite',
@@ -58,7 +58,7 @@ export const PulseAnimation = ({ size, position, onPress }: Props) => {
   return (
     <View style={[styles.place, place]}>
       <Ring size={size} delay={0} />
-      <Ring size={size} delay={LASTS / 2} />
+      <Ring size={size} delay={LASTS_MS / 2} />
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('button.next')}

@@ -2,10 +2,10 @@ import { type Hotspot, SCREEN_PROPORTION } from './hotspots';
 
 export type Size = { height: number; width: number };
 
-/** What stands above and below the frame. */
+/** Points that the texts above and below the frame need. */
 const REST = 310;
 
-/** For a screen of this height, without the phone's bars. */
+/** The frame's size on a screen of this height, without the phone's bars. */
 export const frameOf = (height: number): Size => ({
   height: height - REST,
   width: (height - REST) / SCREEN_PROPORTION,

@@ -4,11 +4,11 @@ import { type Hotspot, hotspots } from './hotspots';
 
 export type StepText = {
   label: string;
-  /** Two parts stand on both sides of the centre menu's button. */
+  /** A text, or the two parts that stand before and after a picture of the centre menu's button. */
   description: string | [before: string, after: string];
 };
 
-/** As the texts hold a step. */
+/** A step as the translations hold it. */
 type Entry = { label: string; description: string } | SplitEntry;
 type SplitEntry = { label: string; description1: string; description2: string };
 

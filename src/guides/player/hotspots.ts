@@ -72,7 +72,7 @@ export const hotspots: Record<GuideKey, Hotspot[]> = {
   profile: [
     round(6, 11.1, 13.2),
     wide(8, 60, 14, 35),
-    // Nothing to press: this step is read and swiped away.
+    // A step without anything to press, to be read and swiped away.
     wide(0, 0, 18, 50),
     wide(5, 75, 77.9, 49.8),
   ],

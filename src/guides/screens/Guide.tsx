@@ -7,7 +7,7 @@ import { SettingsScreen } from '../../settings/components/SettingsScreen';
 import { FinishedGuide } from '../components/FinishedGuide';
 import { GuideList } from '../components/GuideList';
 
-/** All guides, at any time. */
+/** The list of all guides, reached from the help. */
 const Guide = () => {
   const { t } = useTranslation();
   useEffect(() => screen.colourNavigationBar(colors.brown), []);

@@ -20,7 +20,7 @@ import { PulseAnimation } from '../player/PulseAnimation';
 import { StepCard } from '../player/StepCard';
 import { setPassedGuide } from '../setters';
 
-/** A picture may have been taken anew since: its address stays the same. */
+/** Past the caches: a picture that was taken anew has the same address. */
 const freshly = { headers: { 'Cache-Control': 'no-cache' } };
 
 type PictureProps = { uri: string; frame: Size; onEnd: (isThere: boolean) => void };
@@ -144,7 +144,7 @@ const GuideSlide = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors['light-grey2'] },
-  // The room above belongs to the slide: its picture reaches into it.
+  // The padding above belongs to the slide, as its picture reaches into it.
   slide: { flexGrow: 1, alignItems: 'center', gap: 12, paddingTop: 90 },
   dots: { height: 30 },
   close: {

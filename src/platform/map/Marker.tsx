@@ -8,10 +8,13 @@ import { useGlide } from './useGlide';
 const middle = { x: 0.5, y: 0.5 };
 
 /** Milliseconds from one picture of a changing view to the next. */
-const FRAME = 100;
+const FRAME_MS = 100;
 
-/** Milliseconds. Told to glide before it is on the map, a new marker of Google's ends the app. */
-const SETTLING = 5000;
+/**
+ * Milliseconds after which a new marker is surely on the map. Google's maps end the app when a
+ * marker is told to glide before that.
+ */
+const SETTLING_MS = 5000;
 
 export const Marker = ({
   coordinate,
@@ -40,7 +43,7 @@ export const Marker = ({
     {
       put: next => marker.current?.setCoordinates(next),
       send: (next, duration) => {
-        const isSettled = performance.now() - madeAt.current > SETTLING;
+        const isSettled = performance.now() - madeAt.current > SETTLING_MS;
         if (Platform.OS !== 'android' || !isSettled) return false;
         marker.current?.animateMarkerToCoordinate(next, duration);
         return true;
@@ -61,7 +64,7 @@ export const Marker = ({
     if (Platform.OS !== 'android') return;
     const redraw = () => marker.current?.redraw();
     redraw();
-    const timer = tracksViewChanges ? setInterval(redraw, FRAME) : undefined;
+    const timer = tracksViewChanges ? setInterval(redraw, FRAME_MS) : undefined;
     const forget = isGliding ? onRedraw(redraw) : undefined;
     return () => {
       clearInterval(timer);

@@ -4,7 +4,7 @@ import type { MarkerPhotoProps } from './map.types';
 
 /**
  * Google's maps copy a marker's view pixel by pixel, which fails with the kind of bitmaps that
- * expo-image uses on Android. Can go when it can do without them.
+ * expo-image uses on Android. Can go when expo-image can do without them.
  */
 export const MarkerPhoto = (props: MarkerPhotoProps) =>
   Platform.OS === 'android' ? (

@@ -1,6 +1,9 @@
 import type { LatLng } from './map.types';
 
-/** One by one: the route of a long day has more points than a call takes. */
+/**
+ * The corners of the box around all points. A loop, as the route of a long day has more points than
+ * a call such as `Math.min(...)` takes.
+ */
 export const cornersOf = (points: LatLng[]): [southWest: LatLng, northEast: LatLng] => {
   const { latitude, longitude } = points[0];
   const [southWest, northEast] = [

@@ -15,7 +15,7 @@ export type Camera = {
   altitude?: number;
 };
 
-/** In points. */
+/** Points on the screen. */
 export type EdgePadding = { top: number; right: number; bottom: number; left: number };
 
 export type FitOptions = { edgePadding?: Partial<EdgePadding>; animated?: boolean };
@@ -39,7 +39,7 @@ type MapPressEvent = {
 export type RegionChangeDetails = {
   /** Whether the user moves the map, not the app; Apple's maps don't tell. */
   isGesture?: boolean;
-  /** As the camera's; phones tell it once the map has come to rest. */
+  /** The camera's heading, which phones tell once the map has come to rest. */
   heading?: number;
 };
 
@@ -65,9 +65,9 @@ export type MapViewProps = {
   moveOnMarkerPress?: boolean;
   onMapReady?: () => void;
   onPress?: (event: MapPressEvent) => void;
-  /** While the map moves: up to once a frame. */
+  /** Called while the map moves, up to once a frame. */
   onRegionChange?: OnRegionChange;
-  /** When it has come to rest, the first time right after its start. */
+  /** Called when the map has come to rest, the first time right after its start. */
   onRegionChangeComplete?: OnRegionChange;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -79,11 +79,11 @@ export type MarkerProps = {
   coordinate: LatLng;
   /** Milliseconds in which the marker glides to a new coordinate; without it, it jumps there. */
   glide?: number;
-  /** It keeps its speed to the end: the next coordinate comes as it arrives. */
+  /** The marker keeps its speed to the end of its way, as the next coordinate comes just then. */
   isSteady?: boolean;
   /** Which spot of the view stands on the coordinate, in fractions of its size. */
   anchor?: Offset;
-  /** The same for Apple's maps: points by which the view's centre is moved. */
+  /** As `anchor`, for Apple's maps: points by which the view's centre is moved. */
   centerOffset?: Offset;
   zIndex?: number;
   opacity?: number;
@@ -134,7 +134,7 @@ export type TileOverlayProps = {
   urlTemplate: string;
   tileSize?: number;
   minimumZ?: number;
-  /** Beyond it the last tiles are enlarged. */
+  /** The last zoom for which there are tiles. Beyond it they are enlarged. */
   maximumNativeZ?: number;
   opacity?: number;
   zIndex?: number;
@@ -144,7 +144,7 @@ export type TileOverlayProps = {
   offlineMode?: boolean;
   /** In offline mode: another folder, for what the first one lacks, and the zoom from which it has tiles. */
   spare?: { path: string; from: number };
-  /** Added to each request. */
+  /** The map service's token, added to each request. */
   token?: string;
   userId?: number;
   /**

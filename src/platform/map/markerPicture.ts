@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import type { UseMarkerPicture } from './markerPicture.types';
 
 /** For how long after a change the view still moves, in milliseconds. */
-const SETTLING = 1000;
+const SETTLING_MS = 1000;
 
 export const useMarkerPicture: UseMarkerPicture = (
   look,
   isAnimated = false,
-  settling = SETTLING,
+  settling = SETTLING_MS,
 ) => {
   const [isLoaded, setIsLoaded] = useState(false);
   const [settled, setSettled] = useState('');

@@ -8,8 +8,8 @@ export type UseMarkerPicture = (
   isAnimated?: boolean,
   settling?: number,
 ) => {
-  /** For the marker. */
+  /** To be handed to the marker. */
   tracksViewChanges: boolean;
-  /** For the view, to call when its images have loaded. */
+  /** To be called by the marker's view when its images have loaded. */
   onLoad?: () => void;
 };

@@ -1,6 +1,6 @@
 const redraws = new Set<() => void>();
 
-/** Called by each marker that can be redrawn; returns what forgets it. */
+/** Registers a marker that can be redrawn; returns what ends the registration. */
 export const onRedraw = (redraw: () => void) => {
   redraws.add(redraw);
   return () => {
@@ -8,7 +8,10 @@ export const onRedraw = (redraw: () => void) => {
   };
 };
 
-/** Renews the pictures of those who move, which Android sometimes loses. Can go when it keeps them. */
+/**
+ * Renews the pictures of markers that move, which Android sometimes loses. Can go when Android
+ * keeps them.
+ */
 export const redrawMarkers = () => {
   for (const redraw of redraws) redraw();
 };

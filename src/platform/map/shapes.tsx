@@ -6,7 +6,10 @@ export { Circle } from 'react-native-maps';
 
 const placeOf = ({ latitude, longitude }: LatLng): LatLng => ({ latitude, longitude });
 
-/** The phone's map gets copies of the points: all else that a route's records hold would go with them. */
+/**
+ * The phone's map gets copies of the points, as all other members of a route's records would be
+ * sent along.
+ */
 export const Polyline = ({ coordinates, ...look }: PolylineProps) => (
   <NativePolyline coordinates={coordinates.map(placeOf)} {...look} />
 );

@@ -4,7 +4,10 @@ import type { LatLng, MarkerProps } from './map.types';
 
 type Mover = {
   put: (place: LatLng) => void;
-  /** For a map that can move it by itself: takes one call in place of sixty. False when it can't now. */
+  /**
+   * For a map that can move a marker by itself: one call in place of sixty. Gives false when the
+   * map can't do so now.
+   */
   send?: (place: LatLng, duration: number) => boolean;
 };
 
@@ -13,7 +16,7 @@ const between = (from: LatLng, to: LatLng, share: number): LatLng => ({
   longitude: from.longitude + (to.longitude - from.longitude) * share,
 });
 
-/** Puts it a little further with each frame; returns what ends that. */
+/** Moves the marker a little further with each frame; returns what ends that. */
 const moveByFrames = (
   [from, to]: [LatLng, LatLng],
   duration: number,
@@ -31,8 +34,8 @@ const moveByFrames = (
 };
 
 /**
- * Moves a marker to each new place in so many milliseconds. React draws nothing meanwhile: to it the
- * marker stays where it first stood: at `start`. Where it is now stands in `place`.
+ * Moves a marker to each new place in so many milliseconds. React draws nothing meanwhile: for
+ * React the marker stays at `start`, where it first stood. `place` holds where the marker is now.
  */
 export const useGlide = (
   { latitude, longitude }: LatLng,
@@ -53,12 +56,13 @@ export const useGlide = (
       place.current = next;
       latest.current.put(next);
     };
-    // Maps start and end gently, so one that goes from place to place would halt at each of them.
+    // Maps start and end each move gently, so a marker that goes from place to place would halt at
+    // each of them.
     if (isSteady) return moveByFrames([from, to], duration, Easing.linear, put);
     if (!latest.current.send?.(to, duration))
       return moveByFrames([from, to], duration, Easing.inOut(Easing.quad), put);
     place.current = to;
-    // Made anew, the map would otherwise show it where it was last put.
+    // A map that is made anew shows the marker where it was last put.
     const timer = setTimeout(put, duration, to);
     return () => clearTimeout(timer);
   }, [latitude, longitude, duration, isSteady]);

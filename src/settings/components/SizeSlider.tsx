@@ -6,16 +6,19 @@ import { colors } from '../../resources/colors';
 import type { SymbolProps } from '../../resources/images/symbol';
 
 /** Milliseconds without a further change until a size counts. */
-const REST = 400;
+const REST_MS = 400;
 
 type Props = {
   label: string;
-  /** Of what gets larger or smaller. */
+  /** A picture of what gets larger or smaller. */
   icon: (props: SymbolProps) => ReactNode;
   from: number;
   to: number;
   value: number;
-  /** A line shows its own width; without it the slider's is thin. */
+  /**
+   * The setting is the width of a line: the slider's own line shows it. Otherwise the slider's line
+   * is thin.
+   */
   isLine?: boolean;
   onChange: (value: number) => void;
 };
@@ -34,12 +37,12 @@ export const SizeSlider = ({ label, icon: Icon, from, to, value, isLine, onChang
   if (shown.value !== value) setShown({ value, at: value });
   const { at } = shown;
 
-  // Not called off when the screen closes, so that a change just before that is kept.
+  // The saving is not called off when the screen closes, so that a change just before that is kept.
   const callOff = useRef<() => void>(undefined);
   const change = (wish: number) => {
     setShown({ value, at: wish });
     callOff.current?.();
-    callOff.current = saveSoon(() => onChange(wish), REST);
+    callOff.current = saveSoon(() => onChange(wish), REST_MS);
   };
 
   const end = (size: number, limit: number) => (

@@ -13,7 +13,10 @@ import { accuracyLine, type Line, readingLines, signalLine, timeLines, trackerLi
 
 const { totalMemory, usedMemory } = deviceInfo.figures;
 
-/** Each reading draws the box anew, and with it the ages of all that it shows. */
+/**
+ * Memory is read time and again, and each reading draws the whole box anew: its other lines show
+ * ages, which grow.
+ */
 const useMemoryLine = (): Line => {
   const [total, setTotal] = useState(0);
   const [{ used }, setReading] = useState<{ used?: number }>({});
@@ -76,7 +79,7 @@ export const DebugBox = () => {
   );
 };
 
-/** As wide as the window was at the start, whatever it becomes. */
+/** The window's width at the start. The box keeps this width when the phone is turned. */
 const { width } = Dimensions.get('window');
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ type Time = string | false | null | undefined;
 
 const write = (time: Time) => (time ? dayjs(time).format(FORM) : '-');
 
-/** Red for what is a minute old or was never there. */
+/** Red for a time that is a minute old or missing. */
 const colourOf = (time: Time, now: number) =>
   time && dayjs(time).valueOf() + MINUTE * 1000 > now ? undefined : colors.lightRed;
 
@@ -57,7 +57,7 @@ export const timeLines = (
   },
 ];
 
-/** How old a tracker's last fix is shows by its colour. */
+/** A tracker with its last fix, in a colour that tells how old the fix is. */
 export const trackerLine = ({ name, position }: DeviceRecord, now: number): Line => {
   const fix = dayjs.utc(position?.fixtime ?? position?.fixTime ?? null);
   if (!fix.isValid()) return { text: `${name}: -` };

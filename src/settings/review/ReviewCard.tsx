@@ -11,7 +11,7 @@ import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
 import type { useReview } from './useReview';
 
-/** What is asked, and what can be answered; the thumbs say yes and no. */
+/** The questions with their two answers; the thumbs say yes and no. */
 const questions = {
   LIKE_APP: { question: 'review.enjoying', yes: 'button.yes', no: 'button.no' },
   LEAVE_REVIEW: { question: 'review.review', yes: 'button.yes', no: 'button.no' },
@@ -24,7 +24,7 @@ const SHORTEST_MESSAGE = 5;
 type AnswerProps = Omit<ComponentProps<typeof Button>, 'children'> & {
   label: string;
   color: string;
-  /** In place of the label. */
+  /** Shown in place of the answer's label. */
   icon?: 'thumb-up' | 'thumb-down' | false;
 };
 

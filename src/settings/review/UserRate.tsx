@@ -7,7 +7,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { ReviewCard } from './ReviewCard';
 import { useReview } from './useReview';
 
-const FADES = 300;
+const FADES_MS = 300;
 
 /** The same questions as a dialog over the map. */
 export const UserRate = () => {
@@ -17,7 +17,7 @@ export const UserRate = () => {
   const hide = () => setVisible(false);
   const close = () => {
     hide();
-    setTimeout(() => dispatch(setShowReviewModal(false)), FADES);
+    setTimeout(() => dispatch(setShowReviewModal(false)), FADES_MS);
   };
   const review = useReview({ onStore: hide, onEnd: close });
   return (

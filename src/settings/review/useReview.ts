@@ -8,7 +8,7 @@ import { useConstant } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
 
-/** Where each answer leads; the others end the questions. */
+/** Which step follows each answer. An answer that is missing here ends the questions. */
 const ways = {
   LIKE_APP: { yes: 'LEAVE_REVIEW', no: 'ASK_FEEDBACK' },
   LEAVE_REVIEW: { quit: 'quit before review' },
@@ -22,9 +22,9 @@ type Way = { yes?: ReviewStep; no?: ReviewStep; quit?: string };
 
 export type ReviewAnswer = { step: ReviewStep } & ({ status: 0 | 1 } | { message: string });
 
-const TOAST_LASTS = 3500;
+const TOAST_LASTS_MS = 3500;
 
-/** What the user wrote is there again the next time, until it has arrived. */
+/** Keeps what the user wrote for the next time, until the backend has it. */
 const draftKeeper = keeperOf<{ message: string }, boolean>(['AppReview']);
 
 const sendFeedback =
@@ -33,9 +33,9 @@ const sendFeedback =
     await draft.setAside({ message });
     if (await dispatch(sendFeedbackMessage(message))) {
       draft.forget();
-      showSuccess('review.receivedFeedback', { lasts: TOAST_LASTS });
+      showSuccess('review.receivedFeedback', { lasts: TOAST_LASTS_MS });
     } else {
-      showFailure('review.failedFeedback', { lasts: TOAST_LASTS });
+      showFailure('review.failedFeedback', { lasts: TOAST_LASTS_MS });
     }
   };
 
@@ -44,9 +44,12 @@ const record = ({ result, extra }: Pick<ReviewResult, 'result' | 'extra'>) =>
 
 type Options = {
   onAnswer?: (answer: ReviewAnswer) => void;
-  /** The store asks for the rating now. */
+  /** Called when the phone's store asks for the rating. */
   onStore?: () => void;
-  /** All is said; the requests and their toast go on without the questions. */
+  /**
+   * Called when the last question is answered. Requests still under way, and their toast, need no
+   * open question.
+   */
   onEnd: () => void;
 };
 

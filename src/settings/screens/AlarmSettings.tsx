@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { changeBlockedKinds, useBlockedKinds } from '../blockedKinds';
 import { SettingsScreen } from '../components/SettingsScreen';
 
-/** A switch for one or more kinds. */
+/** A switch for one or more kinds of notifications. */
 type Row = { label: TextKey; kinds: PushType[]; isForVehicles?: true };
 
 const row = (label: TextKey, ...kinds: PushType[]): Row => ({ label, kinds });

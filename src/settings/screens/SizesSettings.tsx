@@ -44,7 +44,7 @@ type LinesProps<Kind extends string> = {
   rows: Row<Kind>[];
   widths: Record<Kind, number>;
   onChange: (kind: Kind, width: number) => void;
-  /** Gets the section's place in the list once its rows are there to scroll to. */
+  /** Called with the section's place in the list, once its rows are there to scroll to. */
   onOpen: (y: number) => void;
 };
 

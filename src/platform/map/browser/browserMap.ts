@@ -10,7 +10,7 @@ import { allowMoves, listen, type Moves, openMap, type Start } from './openMap';
 import { createShapeLayer } from './shapeLayer';
 
 /** How long a pressed marker takes to the middle, in milliseconds. */
-const CENTRE_ON_PRESS = 300;
+const CENTRE_ON_PRESS_MS = 300;
 
 /** Under another screen a map has no size, and what it would show cannot be told. */
 const hasSize = (host: HTMLElement) =>
@@ -23,7 +23,7 @@ const hasSize = (host: HTMLElement) =>
     observer.observe(host);
   });
 
-/** After the next frame has been drawn. */
+/** Settles when the next frame has been drawn. */
 const drawn = () =>
   new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(() => resolve())));
 
@@ -36,7 +36,7 @@ export const createBrowserMap = () => {
   let canCentreOnPress = true;
   const waiting: ((map: MapLibreMap) => void)[] = [];
 
-  /** Now, or as soon as the map is there. */
+  /** Runs the action now, or as soon as the map is there. */
   const use = (action: (map: MapLibreMap) => void) => {
     if (map) action(map);
     else waiting.push(action);
@@ -76,7 +76,7 @@ export const createBrowserMap = () => {
     let isOver = false;
     showFirstView(host, options.region);
     const open = async () => {
-      // It keeps the page busy for a while, and the dogs come first.
+      // Opening the map keeps the page busy for a while, and the dogs come first.
       await drawn();
       const maplibre = await loadMapLibre();
       await hasSize(host);
@@ -117,7 +117,7 @@ export const createBrowserMap = () => {
     },
 
     pressMarker: (center: LatLng) => {
-      if (canCentreOnPress) handle.animateCamera({ center }, { duration: CENTRE_ON_PRESS });
+      if (canCentreOnPress) handle.animateCamera({ center }, { duration: CENTRE_ON_PRESS_MS });
     },
   };
 };

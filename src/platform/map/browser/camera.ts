@@ -47,7 +47,7 @@ export const regionOf = (map: MapLibreMap): Region => {
 const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>
   map.easeTo({
     duration,
-    // As the markers glide, or a dog that is followed would sway.
+    // The camera moves as the markers glide, or a dog that is followed would sway.
     easing: ease,
     ...(camera.center && { center: lngLat(camera.center) }),
     ...(camera.zoom !== undefined && { zoom: toMapZoom(camera.zoom) }),
@@ -79,14 +79,18 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
 const whenSeen = (map: MapLibreMap, move: () => void) => {
   const { clientWidth } = map.getContainer();
   if (clientWidth === 0) return map.once('resize', () => whenSeen(map, move));
-  // It measures itself a little after it shows, and would still reckon with its old size.
+  // MapLibre measures its size a little after it shows. Until then it would reckon with the old
+  // one.
   if (map.getCanvas().clientWidth !== clientWidth) map.resize();
   move();
 };
 
 type Use = (action: (map: MapLibreMap) => void) => void;
 
-/** What the map's users get. A map that is still loading moves as soon as it is there. */
+/**
+ * Makes the handle with which the app moves the map. A map that is still loading moves as soon as
+ * it is there.
+ */
 export const createHandle = (use: Use): MapViewHandle => {
   const ask = <Answer>(read: (map: MapLibreMap) => Answer) =>
     new Promise<Answer>(resolve => use(map => resolve(read(map))));

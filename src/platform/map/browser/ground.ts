@@ -38,14 +38,14 @@ export const showGround = (map: MapLibreMap, type: BaseMapType) =>
   map.getSource<RasterTileSource>('ground')?.setTiles(tilesOf(type));
 
 /** Milliseconds. */
-const [FIRST_WAIT, LONGEST_WAIT] = [5000, 60_000];
+const [FIRST_WAIT_MS, LONGEST_WAIT_MS] = [5000, 60_000];
 
 /**
  * Tiles that are missing because the connection was lost come back with it. MapLibre can load no single
  * one again, only all of them: for one that never comes, the waits grow.
  */
 export const retryTiles = (map: MapLibreMap) => {
-  let wait = FIRST_WAIT;
+  let wait = FIRST_WAIT_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const retry = () => {
     timer = undefined;
@@ -55,11 +55,11 @@ export const retryTiles = (map: MapLibreMap) => {
   map.on('error', () => {
     if (timer) return;
     timer = setTimeout(retry, wait);
-    wait = Math.min(2 * wait, LONGEST_WAIT);
+    wait = Math.min(2 * wait, LONGEST_WAIT_MS);
   });
   const forget = onReachability(isConnected => {
     if (!isConnected) return;
-    wait = FIRST_WAIT;
+    wait = FIRST_WAIT_MS;
     if (!timer) return;
     clearTimeout(timer);
     retry();
@@ -80,7 +80,10 @@ const addressOf = (overlay: TileOverlayProps) => {
   return folders.length ? keptAddress(folders, address) : address;
 };
 
-/** Over the ground, under everything else. What was there before stays until the new tiles come. */
+/**
+ * Shows tiles over the ground and under everything else. The former tiles stay until the new ones
+ * come.
+ */
 export const showTiles = (map: MapLibreMap, id: string, overlay: TileOverlayProps) => {
   const tiles = [addressOf(overlay)];
   const shown = map.getSource<RasterTileSource>(id);

@@ -6,14 +6,17 @@ export const keptTiles = createStore('tovisk-tiles', 'tiles');
 
 const PROTOCOL = 'kept';
 
-/** The name of the tile that lies there. */
+/** The name under which the tile at this path is kept. */
 export const keptName = (path: string) => `${PROTOCOL}://${path}`;
 
-/** In which folders a tile may lie, and where it comes from; without that only what is there is shown. */
+/**
+ * A tile's address for the map: the folders in which it may be kept, and where it comes from
+ * otherwise. Without an origin only kept tiles show.
+ */
 export const keptAddress = (folders: string[], origin = '') =>
   [...folders.map(folder => keptName(`${folder}/{z}/{x}/{y}`)), origin].join(' ');
 
-/** The map shows the tile below instead, enlarged. */
+/** The map then shows the tile of a lower zoom instead, enlarged. */
 const missing = () => Object.assign(new Error('This tile is not kept'), { status: 404 });
 
 const fetchTile = async (address: string, signal: AbortSignal) => {
@@ -32,7 +35,7 @@ const load: AddProtocolAction = async ({ url }, { signal }) => {
   if (found) return { data: found };
   if (!origin) throw missing();
   const data = await fetchTile(origin, signal);
-  // On a full disk it comes from the net again.
+  // On a full disk the tile is fetched again the next time.
   set(names[0], data, keptTiles).catch(() => undefined);
   return { data };
 };

@@ -40,7 +40,7 @@ export const cutLine = (points: LatLng[], before: Piece[], newId: () => number):
       pieces.push({ id: newId(), points: part.slice(at, at + LENGTH) });
     return pieces;
   };
-  // The shorter ones at its ends are those that change.
+  // Only whole pieces can fit again: the shorter ones at the line's ends change.
   const whole = before.filter(piece => piece.points.length === LENGTH);
   const found = findKept(points, whole) ?? findKept(points, whole.slice(1));
   return found

@@ -3,7 +3,7 @@ import { keptProtocol } from './keptTiles';
 declare const require: { unstable_resolveWorker: (path: string) => string };
 
 /** Milliseconds after which code that did not come is asked for again. */
-const RETRY = 1000;
+const RETRY_MS = 1000;
 
 const load = async () => {
   const worker = require.unstable_resolveWorker('maplibre-gl/dist/maplibre-gl-worker.mjs');
@@ -17,14 +17,14 @@ const load = async () => {
 export type MapLibre = Awaited<ReturnType<typeof load>>;
 
 /**
- * Comes with the first map, not with the app: it is as large as everything else together. On a bad
- * signal it may take several attempts.
+ * MapLibre is loaded with the first map, not with the app: its code is as large as all the rest
+ * together. On a bad signal the loading may take several attempts.
  */
 export const loadMapLibre = async (): Promise<MapLibre> => {
   try {
     return await load();
   } catch {
-    await new Promise(resolve => setTimeout(resolve, RETRY));
+    await new Promise(resolve => setTimeout(resolve, RETRY_MS));
     return loadMapLibre();
   }
 };

@@ -53,7 +53,7 @@ describe('markers', () => {
     move(region);
     const { style } = element;
     const x = () => xOf(style.transform);
-    /** From where to where the browser moves the marker. */
+    /** The two places between which the browser moves the marker. */
     const way = () => animate.mock.lastCall?.[0].map(({ transform }) => xOf(transform));
     return { layer, move, style, x, way, animate };
   };

@@ -2,15 +2,15 @@ import type { LatLng } from '../map.types';
 import { EASE, ease } from './ease';
 import { projectorOf, type Spot, toSpot, type View } from './mercator';
 
-/** Heads are large: one whose place is this near (pixels) outside the view still shows. */
+/** Pixels outside the view at which a marker still shows, as its picture is large. */
 const MARGIN = 120;
 
-/** On its way to the marker's spot; `start` and `duration` in milliseconds. */
+/** A marker's way to its spot; `start` and `duration` in milliseconds. */
 type Glide = { from: Spot; start: number; duration: number; isSteady: boolean };
 
 type Marker = {
   element: HTMLElement;
-  /** Where it stands or goes to; none until it is told. */
+  /** Where the marker stands or goes to; missing until it is placed for the first time. */
   spot?: Spot;
   glide?: Glide;
   motion?: Animation;
@@ -80,20 +80,21 @@ export const createMarkerLayer = () => {
     const transform = standing(sharp(end));
     head.style.transform = transform;
     const first = glide && standing(sharp(begin));
-    // The browser moves it by itself, however busy the page is; but a way of no pixel is the page's work.
+    // The browser moves the marker by itself, however busy the page is. A move of no pixel would be
+    // the page's work.
     if (!glide || first === transform) return;
     const motion = head.animate([{ transform: first }, { transform }], {
       duration: glide.duration,
       easing: glide.isSteady ? 'linear' : EASE,
       fill: 'backwards',
     });
-    // One that goes from place to place must not pause at each of them.
+    // A marker that goes from place to place must not pause at each of them.
     if (glide.isSteady) motion.startTime = glide.start;
     else motion.currentTime = now - glide.start;
     marker.motion = motion;
   };
 
-  /** While the map moves under them, each frame tells where they are. */
+  /** While the map moves, the markers are placed anew in each frame. */
   const step = () => {
     isWaiting = false;
     if (isMoving) for (const marker of markers) if (marker.glide) place(marker);

@@ -8,10 +8,10 @@ export type View = { middle: Spot; scale: number; heading: number; width: number
 
 const TILE = 256;
 
-/** Degrees: where the square ends. */
+/** The latitude at which the square ends, in degrees. */
 const EDGE = 85.05;
 
-/** The latitude, or the last one that the map has. */
+/** The latitude, at most the last one that the map has. */
 export const withinMap = (latitude: number) => Math.max(-EDGE, Math.min(EDGE, latitude));
 
 export const toSpot = ({ latitude, longitude }: LatLng): Spot => ({
@@ -30,7 +30,7 @@ export const zoomOfRegion = (region: Region, { width, height }: Pick<View, 'widt
   return Math.log2(Math.min(width / across, height / down) / TILE);
 };
 
-/** The other way round: the spans of the region that fills the size, its middle at the latitude. */
+/** The spans of the region that fills the size at this zoom, with its middle at the latitude. */
 export const spansOf = (
   latitude: number,
   { scale, width, height }: Pick<View, 'scale' | 'width' | 'height'>,

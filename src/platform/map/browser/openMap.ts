@@ -30,7 +30,7 @@ const pressAt = (coordinate: LatLng) => ({
 });
 
 /** A press waits so long (ms) for a second one, which makes it a double one and zooms. */
-const DOUBLE_PRESS = 300;
+const DOUBLE_PRESS_MS = 300;
 
 const listenToPresses = (map: MapLibreMap, onPress: (coordinate: LatLng) => void) => {
   const waiting = new Set<ReturnType<typeof setTimeout>>();
@@ -40,7 +40,7 @@ const listenToPresses = (map: MapLibreMap, onPress: (coordinate: LatLng) => void
     const timer = setTimeout(() => {
       waiting.delete(timer);
       press();
-    }, DOUBLE_PRESS);
+    }, DOUBLE_PRESS_MS);
     waiting.add(timer);
   });
   map.on('zoomstart', ({ originalEvent }) => {

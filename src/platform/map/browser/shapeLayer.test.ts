@@ -23,7 +23,7 @@ const start = () => {
   layer.connect({ getSource } as never);
   return {
     layer,
-    /** What reaches the map in the next frame. */
+    /** Draws the next frame and gives what reaches the map with it. */
     nextFrame: () => {
       jest.advanceTimersByTime(17);
       return calls.splice(0);
@@ -45,7 +45,7 @@ it('hands over what changed, once a frame', () => {
   remove[3]();
   expect(nextFrame()).toEqual([['lines', 'some', [-4]]]);
 
-  // One that outweighs the others: its tiles would take longer to find than all take to send.
+  // A line that outweighs the others: to find its tiles would take longer than to send everything.
   const removeLong = layer.draw(5, { ...line, points: Array(100).fill(points[0]) });
   expect(nextFrame()).toEqual([['lines', 'all', [1, 2, 3, 5]]]);
   removeLong();

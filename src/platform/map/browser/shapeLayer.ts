@@ -16,7 +16,7 @@ export type Shape = {
   strokeColor?: string;
   strokeWidth?: number;
   fillColor?: string;
-  /** Lengths: drawn, left out, drawn … */
+  /** Lengths along the line: drawn, left out, drawn … */
   dashes?: number[];
   zIndex?: number;
 };
@@ -79,7 +79,7 @@ const featuresOf = (id: number, shape: Shape, place = id) => {
     properties: {
       color: strokeColor,
       width: strokeWidth,
-      // The map counts them in widths of the line.
+      // MapLibre counts dashes in widths of the line.
       dashes: dashes?.map(length => length / strokeWidth),
       order,
     },
@@ -103,7 +103,7 @@ const pointsIn = (feature?: Drawn | null) => {
   return type === 'Polygon' ? coordinates[0].length : coordinates.length;
 };
 
-/** Points. */
+/** From this many points on, a line is handed over in pieces. */
 const LONG = 100;
 
 const isLongLine = (shape: Shape | null): shape is Shape =>
