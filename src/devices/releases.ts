@@ -3,6 +3,7 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { type Described, list, number, optional, record, text } from '../api/record';
 import type { Step } from '../store/types';
+import { getDogsOnRelease } from './actions';
 import { setDogsOnRelease } from './setters';
 
 /** A time in which a dog was let off, as the server's wall clock has it. */
@@ -15,7 +16,7 @@ const releaseRecord = record({
 export type ReleaseRecord = Described<typeof releaseRecord>;
 
 const change =
-  (method: string, path: string) =>
+  (method: string, path: string, isStart: boolean) =>
   (deviceId: number): Step<Promise<boolean>> =>
   async dispatch => {
     const sent = backendSend({
@@ -29,12 +30,15 @@ const change =
       reply: list(number),
       into: setDogsOnRelease,
     });
-    return (await dispatch(sent)) !== false;
+    if ((await dispatch(sent)) !== false) return true;
+    // Perhaps only the answer was lost.
+    const released = await dispatch(getDogsOnRelease());
+    return released !== false && released.includes(deviceId) === isStart;
   };
 
 /** Both give true when the backend has noted it. */
-export const startDogRelease = change('startDogRelease', 'devices/release/start');
-export const endDogRelease = change('endDogRelease', 'devices/release/end');
+export const startDogRelease = change('startDogRelease', 'devices/release/start', true);
+export const endDogRelease = change('endDogRelease', 'devices/release/end', false);
 
 /** Those of one day, as YYYY-MM-DD. */
 export const getDogReleases =
