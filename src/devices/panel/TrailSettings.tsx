@@ -85,11 +85,14 @@ const chooseColor =
     dispatch(record(entry, activity.trailColourChanged, { color }));
   };
 
-/** How the trail is drawn: what was chosen on this phone, else what is known of its owner's choice. */
+/**
+ * How the trail is drawn: as was chosen on this phone. For people their own choice counts until then; a
+ * tracker's owner may have chosen a trail that this phone doesn't draw.
+ */
 const useTrail = (entry: ShownRecord) => {
   const { slice, id } = keeperOf(entry);
   const key = id(entry);
-  const { trail_duration, trail_color } = entry.data ?? {};
+  const { trail_duration, trail_color } = (isPerson(entry) && entry.data) || {};
   return useAppSelector(state => {
     const { trailDurations, trailColors, trailResetDurations } = state[slice];
     return {
