@@ -20,6 +20,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Sheet, type SheetHandle, still } from '../components/Sheet';
 import { colors } from '../resources/colors';
+import { useMounted } from '../resources/utils/hooks';
 import type { PanelHandle } from './managers';
 import { useBackToClose } from './useBackToClose';
 import { useSystemBar } from './useSystemBar';
@@ -115,6 +116,11 @@ export const MapSheet = (props: Props) => {
   const index = useSharedValue(-1);
   const { rising, hasRisen } = useRise(edge);
   const highest = height - top - FREE;
+  const isMounted = useMounted();
+  /** One that was taken away on its way down still ends it, when another may be open in its place. */
+  const finish = () => {
+    if (isMounted()) onClose();
+  };
 
   useImperativeHandle(innerRef, () => ({
     open: () => {
@@ -145,7 +151,7 @@ export const MapSheet = (props: Props) => {
           onAnimate={(_, to) => {
             isLeaving.current = to < 0;
           }}
-          onClose={onClose}
+          onClose={finish}
           style={styles.sheet}
           backgroundStyle={styles.ground}
           handleStyle={styles.handle}
