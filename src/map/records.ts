@@ -63,6 +63,14 @@ export const mapRegion = record({
 });
 export type MapRegion = Described<typeof mapRegion>;
 
+/** Half of Europe, until the app knows where its user hunts. */
+export const FIRST_REGION: MapRegion = {
+  latitude: 52,
+  longitude: 12,
+  latitudeDelta: 40,
+  longitudeDelta: 34,
+};
+
 /** The phone's own fix. */
 export type OwnPosition = {
   latitude: number;

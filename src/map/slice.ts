@@ -1,5 +1,5 @@
 import { crashed, makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
-import { type MapState, mapFilterValues } from './records';
+import { FIRST_REGION, type MapState, mapFilterValues } from './records';
 import * as set from './setters';
 
 const initial: MapState = {
@@ -19,7 +19,7 @@ const initial: MapState = {
   disabledGroundFilters: [],
   currentPosition: null,
   zoom: 4,
-  region: { latitude: 52, longitude: 12, latitudeDelta: 40, longitudeDelta: 34 },
+  region: FIRST_REGION,
   mapLoaded: false,
   mapCenteringInProgress: false,
   mapCenteringType: 'activeDevice',

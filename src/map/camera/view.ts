@@ -6,7 +6,7 @@ import type { RootState, Step } from '../../store/types';
 import { restMiddle } from '../measuring/middle';
 import { countTiles, leaveSweden } from '../nationalMaps/sweden';
 import { isPlacingTag } from '../occupation';
-import type { MapRegion } from '../records';
+import { FIRST_REGION, type MapRegion } from '../records';
 import { setMapRegion, setMapZoom } from '../setters';
 import { startButtonZoom } from './buttonZoom';
 import type { MapCamera } from './createMapCamera';
@@ -33,6 +33,14 @@ const europe = { latitude: 52.5, longitude: 19.2, latitudeDelta: 8.5, longitudeD
 /** Where the map was left. */
 export const firstRegion = ({ mapReducer }: RootState) =>
   mapReducer.region?.latitude ? mapReducer.region : europe;
+
+/** Degrees: about a point on the screen while the map shows half of Europe. */
+const HARDLY_MOVED = 0.1;
+
+/** Whether the map still shows what it does before its user has moved it, or the app for him. */
+export const isUntouched = ({ longitude, longitudeDelta }: MapRegion) =>
+  Math.abs(longitude - FIRST_REGION.longitude) < HARDLY_MOVED &&
+  longitudeDelta > FIRST_REGION.longitudeDelta - HARDLY_MOVED;
 
 /** The map has come to rest. A new tag is aimed with the map's centre. */
 export const keepRegion =

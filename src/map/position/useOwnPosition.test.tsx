@@ -6,7 +6,7 @@ import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
 import { createMapCamera } from '../camera/createMapCamera';
-import { setMapActiveTracking } from '../setters';
+import { setMapActiveTracking, setMapRegion } from '../setters';
 import { useOwnPosition } from './useOwnPosition';
 
 jest.mock('../../platform/backgroundLocation');
@@ -28,6 +28,15 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   const { result } = renderHook(() => useOwnPosition(camera), { wrapper });
   const followed = () => store.getState().mapReducer.activeTracking.type;
 
+  const surroundings = { ...phone, latitudeDelta: 0.022, longitudeDelta: 0.022 };
+
+  // Nobody looks for himself on half of Europe, but whoever has moved the map keeps it as it is.
+  await act(async () => result.current.onRefresh());
+  expect(moves.animateToRegion).toHaveBeenCalledWith(surroundings, expect.anything());
+  moves.animateToRegion.mockClear();
+  act(() => {
+    store.dispatch(setMapRegion({ ...surroundings, longitude: 18.3 }));
+  });
   await act(async () => result.current.onRefresh());
   expect(moves.animateCamera).toHaveBeenCalledWith({ center: phone }, expect.anything());
   expect(followed()).toBeNull();
@@ -47,10 +56,7 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   store.dispatch(setCreatingStatusTagAction(false));
 
   await act(async () => result.current.handleCenterPress());
-  expect(moves.animateToRegion).toHaveBeenCalledWith(
-    { ...phone, latitudeDelta: 0.022, longitudeDelta: 0.022 },
-    expect.anything(),
-  );
+  expect(moves.animateToRegion).toHaveBeenCalledWith(surroundings, expect.anything());
   expect(followed()).toBe('myLocation');
   expect(store.getState().hunterInfoReducer.hunterData).toMatchObject({
     isMy: true,

@@ -5,6 +5,7 @@ import { useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
+import { isUntouched } from '../camera/view';
 import { isFree } from '../occupation';
 import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
@@ -42,8 +43,10 @@ export const useOwnPosition = (camera: MapCamera) => {
   /** Moves the map only if it follows nobody else and is free: the fix may come late. */
   const centreOn = ({ latitude, longitude }: Point) => {
     const { type } = followed();
-    if (!isElsewhere() && (!type || type === 'myLocation'))
-      camera.move({ center: { latitude, longitude } }, 300);
+    if (isElsewhere() || (type && type !== 'myLocation')) return;
+    if (isUntouched(store.getState().mapReducer.region))
+      camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
+    else camera.move({ center: { latitude, longitude } }, 300);
   };
 
   const handleCenterPress = () => {
