@@ -14,13 +14,6 @@ export const setLastShownSwedenAlert = createAction(type.setLastShownSwedenAlert
 }));
 export const setMapCenteringInProgress = createAction<boolean>(type.setMapCenteringInProgress);
 export const setMapCenteringType = createAction<map.CenteringType | null>(type.setMapCenteringType);
-/** Asks the map to move there, once. */
-export const centreMapOn =
-  (what: map.CenteringType): Step =>
-  dispatch => {
-    dispatch(setMapCenteringType(what));
-    dispatch(setMapCenteringInProgress(true));
-  };
 export const setClusterInfoDevices = createAction<map.ClusterPoint[] | null>(
   type.setClusterInfoDevices,
 );
@@ -46,6 +39,15 @@ export const setMapActiveTracking = createAction(
     payload: { type: kind, id },
   }),
 );
+
+/** Asks the map to move there, once. Whom it has followed before would take it back. */
+export const centreMapOn =
+  (what: map.CenteringType): Step =>
+  dispatch => {
+    dispatch(setMapActiveTracking(null));
+    dispatch(setMapCenteringType(what));
+    dispatch(setMapCenteringInProgress(true));
+  };
 
 export const storeMapFilters = createAction<string[]>(type.setMapFilters);
 export const setAllTagFiltersDisabled = createAction<string[]>(type.setDisabledTagFilters);

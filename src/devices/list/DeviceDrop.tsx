@@ -11,8 +11,9 @@ import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
 import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch } from '../../store/hooks';
-import { setDeviceInfo, setHunterInfoVisible } from '../../tracking/setters';
+import { setDeviceInfo } from '../../tracking/setters';
 import { DOVRA } from '../models';
+import { leavePanel } from '../panel/leavePanel';
 import type { DeviceRecord } from '../records';
 import { sayUnlocated } from '../sayUnlocated';
 import { setActiveDevice } from '../setters';
@@ -73,7 +74,7 @@ const CardActions = ({ data, onShowOnMap }: Pick<Props, 'data' | 'onShowOnMap'>)
   const openProfile = () => {
     dispatch(setActiveDevice(data));
     if (myDevice) {
-      dispatch(setHunterInfoVisible(false));
+      dispatch(leavePanel());
       navigate('DeviceSettings');
     } else {
       dispatch(setDeviceInfo(data));

@@ -9,7 +9,7 @@ import { SectionedList } from '../../components/List';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { Text } from '../../components/Text';
 import { useFresh } from '../../components/useFresh';
-import { centreMapOn } from '../../map/setters';
+import { showTracker } from '../../map/showOnMap';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { onBackKey } from '../../platform/backKey';
 import { colors } from '../../resources/colors';
@@ -21,7 +21,6 @@ import { getDevicesCombined } from '../actions';
 import { DeviceDrop } from '../list/DeviceDrop';
 import type { DeviceRecord } from '../records';
 import { devicesSections$ } from '../selectors';
-import { setActiveDevice } from '../setters';
 
 /** From here on the phone's back key leads to the map, also from the screens that open over the list. */
 const useBackToMap = () => {
@@ -72,8 +71,7 @@ const DevicesList = () => {
 
   const showOnMap = useFn((device: DeviceRecord) => {
     goBack();
-    dispatch(setActiveDevice(device));
-    dispatch(centreMapOn('activeDevice'));
+    dispatch(showTracker(device));
   });
 
   const press = useFn((deviceId: number) => {

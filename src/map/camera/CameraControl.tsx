@@ -9,6 +9,7 @@ import { showInPanel, showMeInPanel } from '../presses';
 import { cameraPass } from './cameraPass';
 import type { MapCamera } from './createMapCamera';
 import { readInputs, useCameraInputs } from './inputs';
+import { leaveEverybody } from './leaveEverybody';
 import { historyPointOf } from './overviews';
 import type { CameraCommand } from './records';
 
@@ -43,6 +44,8 @@ const useCommands = (camera: MapCamera) => {
         return dispatch(command.who === 'me' ? showMeInPanel() : showInPanel(command.who));
       case 'sayUnlocated':
         return sayUnlocated();
+      case 'leaveEverybody':
+        return dispatch(leaveEverybody());
       case 'forgetRouteFit':
         return navigation.setParams({ fitToCoordinates: undefined });
     }

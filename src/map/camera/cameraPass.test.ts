@@ -117,8 +117,13 @@ const cases: Case[] = [
     {},
     ['sayUnlocated'],
   ],
-  ['an outline', { mapCenteringType: 'geofence' }, {}, ['fit 2']],
-  ['the team’s ground', { mapCenteringType: 'activeTeamGeofence' }, {}, ['fit 2']],
+  ['an outline', { mapCenteringType: 'geofence' }, {}, ['leaveEverybody', 'fit 2']],
+  [
+    'the team’s ground',
+    { mapCenteringType: 'activeTeamGeofence' },
+    {},
+    ['leaveEverybody', 'fit 2'],
+  ],
   ['a team without ground', { mapCenteringType: 'activeTeamGeofence', geofences: [] }, {}, []],
   ['a tag placed by its coordinates', { newTagToShow: home }, {}, ['59.5 18.3']],
 
@@ -193,8 +198,13 @@ const cases: Case[] = [
 
   ['a past route arrives', { historyRoute: route }, {}, ['fit 2']],
   ['its replay goes on', { historyActiveIndex: 1 }, { historyRoute: route }, ['keepInSight']],
-  ['points to show', { fitToCoordinates: corners }, {}, ['fit 2', 'forgetRouteFit']],
-  ['an outline to show', { geofenceForRedirect: corners }, {}, ['fit 2']],
+  [
+    'points to show',
+    { fitToCoordinates: corners },
+    onBella,
+    ['leaveEverybody', 'fit 2', 'forgetRouteFit'],
+  ],
+  ['an outline to show', { geofenceForRedirect: corners }, onBella, ['leaveEverybody', 'fit 2']],
   [
     'the same outline again',
     { geofenceForRedirect: [...corners] },

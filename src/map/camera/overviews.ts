@@ -1,6 +1,6 @@
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { setMapLoaded } from '../setters';
-import { fitTo, placeOf } from './places';
+import { fitTo, placeOf, showLand } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
@@ -44,9 +44,9 @@ const aboveTabs = { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT };
 export const fitRedirectedOutline: CameraStep = (previous, { geofenceForRedirect = [] }) =>
   JSON.stringify(geofenceForRedirect) === JSON.stringify(previous.geofenceForRedirect ?? [])
     ? undefined
-    : { commands: fitTo(geofenceForRedirect, aboveTabs) };
+    : { commands: showLand(geofenceForRedirect, aboveTabs) };
 
 export const fitRoutePoints: CameraStep = (_, { fitToCoordinates }) =>
   fitToCoordinates && {
-    commands: [...fitTo(fitToCoordinates, aboveTabs), { do: 'forgetRouteFit' }],
+    commands: [...showLand(fitToCoordinates, aboveTabs), { do: 'forgetRouteFit' }],
   };

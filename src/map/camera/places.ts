@@ -55,6 +55,12 @@ export const fitTo = (
     : [];
 };
 
+/** The same for a piece of land, which nobody's panel names. */
+export const showLand = (...land: Parameters<typeof fitTo>): CameraCommand[] => {
+  const commands = fitTo(...land);
+  return commands.length > 0 ? [{ do: 'leaveEverybody' }, ...commands] : [];
+};
+
 export const allRound = (padding: number): EdgePadding => ({
   top: padding,
   right: padding,

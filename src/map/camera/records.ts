@@ -44,6 +44,8 @@ export type CameraCommand =
   /** Opens the info panel. */
   | { do: 'show'; who: DeviceRecord | 'me' }
   | { do: 'sayUnlocated' }
+  /** Follows nobody from now on, and closes the info panel. */
+  | { do: 'leaveEverybody' }
   | { do: 'forgetRouteFit' };
 
 export type PassResult = { actions: UnknownAction[]; commands: CameraCommand[] };

@@ -7,7 +7,7 @@ import {
   setMapCenteringType,
   setShouldRedrawDeviceMarker,
 } from '../setters';
-import { allRound, fitTo, move, moveCloseTo, placeOf } from './places';
+import { allRound, move, moveCloseTo, placeOf, showLand } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
 /** Milliseconds that a panel over the map needs to close. */
@@ -50,7 +50,7 @@ export const fitOutline: CameraStep = (_, { mapCenteringType, outline }) =>
   mapCenteringType === 'geofence'
     ? {
         actions: [setMapCenteringType(null)],
-        commands: fitTo(outline, allRound(100), UNCOVERED_AFTER),
+        commands: showLand(outline, allRound(100), UNCOVERED_AFTER),
       }
     : undefined;
 
@@ -58,7 +58,7 @@ export const fitTeamGround: CameraStep = (_, { mapCenteringType, geofences }) =>
   mapCenteringType === 'activeTeamGeofence'
     ? {
         actions: [setMapCenteringType(null)],
-        commands: fitTo(readPolygon(geofences[0]?.area ?? '').map(placeOf), allRound(100)),
+        commands: showLand(readPolygon(geofences[0]?.area ?? '').map(placeOf), allRound(100)),
       }
     : undefined;
 

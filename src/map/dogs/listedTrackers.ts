@@ -2,11 +2,11 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { DeviceRecord } from '../../devices/records';
 import { sayUnlocated } from '../../devices/sayUnlocated';
 import { groupedDogDevices$ } from '../../devices/selectors';
-import { setActiveDevice } from '../../devices/setters';
 import type { Step } from '../../store/types';
 import { placeOf } from '../camera/places';
 import { disabledDogFilters$, disabledVehiclesFilters$ } from '../selectors';
-import { centreMapOn, setMapActiveTracking } from '../setters';
+import { setMapActiveTracking } from '../setters';
+import { showTracker } from '../showOnMap';
 import { closeOnMapExcept } from '../surfaces';
 
 /** Whom the user can jump to: the own dogs and what others share, but for those that he hides. */
@@ -27,7 +27,6 @@ export const goToTracker =
       return;
     }
     dispatch(closeOnMapExcept('hunter'));
+    dispatch(showTracker(device));
     dispatch(setMapActiveTracking('device', device.id));
-    dispatch(setActiveDevice(device));
-    dispatch(centreMapOn('activeDevice'));
   };

@@ -7,7 +7,7 @@ import { ask } from '../../components/ConfirmationModalNew';
 import { PersonRow } from '../../components/PersonRow';
 import { showOutcome } from '../../components/toast';
 import { openChatWith } from '../../contacts/open';
-import { centreMapOn } from '../../map/setters';
+import { showMember } from '../../map/showOnMap';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -19,14 +19,7 @@ import {
   teamDeleteUser,
 } from '../actions';
 import type { TeamMemberRecord, TeamRecord } from '../records';
-import { setSelectedTeamMember, setTeamMembersUpdater } from '../setters';
-
-const showOnMap =
-  (userId: number): Step =>
-  dispatch => {
-    dispatch(setSelectedTeamMember(userId));
-    dispatch(centreMapOn('teamMember'));
-  };
+import { setTeamMembersUpdater } from '../setters';
 
 type Person = { data: TeamMemberRecord; isPending: boolean };
 
@@ -69,7 +62,7 @@ export const HuntTeamMember = ({ team, ...person }: Person & { team: TeamRecord 
       name={data.name}
       imageSource={getImageSource(data)}
       isLeader={isLeader}
-      onPress={userId ? () => dispatch(showOnMap(userId)) : undefined}
+      onPress={userId ? () => dispatch(showMember(userId)) : undefined}
       onChat={
         userId && userId !== ownId ? () => dispatch(openChatWith(userId, data.name)) : undefined
       }

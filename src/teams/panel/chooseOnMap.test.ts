@@ -1,7 +1,7 @@
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { mapFilters$ } from '../../map/selectors';
-import { setMapCenteringInProgress, setMapRegion } from '../../map/setters';
+import { setMapActiveTracking, setMapCenteringInProgress, setMapRegion } from '../../map/setters';
 import { setTeamPanelVisible } from '../setters';
 import { chooseOnMap, showActiveGround, showLateGround } from './chooseOnMap';
 
@@ -43,6 +43,15 @@ it('moves it also when the ground comes late, but nobody who looks elsewhere by 
   store.dispatch(setMapCenteringInProgress(false));
   store.dispatch(showLateGround());
   expect(isAsked()).toBe(false);
+
+  const followed = () => store.getState().mapReducer.activeTracking.type;
+  store.dispatch(setMapActiveTracking('device', 7));
+  const choosing = store.dispatch(chooseOnMap(8));
+  expect(followed()).toBeNull();
+  await choosing;
+  store.dispatch(setMapActiveTracking('device', 7));
+  store.dispatch(showLateGround());
+  expect([isAsked(), followed()]).toEqual([false, 'device']);
 
   await store.dispatch(chooseOnMap(8));
   store.dispatch(setMapRegion({ ...store.getState().mapReducer.region, latitude: 61 }));
