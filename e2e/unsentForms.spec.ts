@@ -3,6 +3,8 @@ import { teamsOf } from '../backend/families/teams';
 import { button, expect, test } from './app';
 import { failLate } from './replies';
 
+const DAY = 86_400_000;
+
 test('a team that was left while it saved is offered again, also after a restart', async ({
   page,
   backend,
@@ -57,6 +59,9 @@ test('a hunt that was not saved comes back in its own form, while another one is
   await button(page, 'Manage').click();
   await expect(page.getByText('Karin Holm')).toBeVisible();
   await description.fill('Changed');
+  // By now the hunt should have been over for days.
+  const later = new Date(Date.now() + 4 * DAY).toISOString().slice(0, 10);
+  await page.clock.setSystemTime(`${later}T12:00:00Z`);
   fail();
   await offer.click();
   await expect(page.getByText('Discard changes?')).toBeVisible();
@@ -67,5 +72,7 @@ test('a hunt that was not saved comes back in its own form, while another one is
   await page.unroute('**/hunts');
   await button(page, 'Save').click();
   await expect(button(page, 'Plan hunt')).toBeVisible();
-  expect(huntsOf(backend.model).at(-1)).toMatchObject({ description: 'New', name: 'Koppången' });
+  const start = expect.stringContaining(later);
+  const saved = { description: 'New', name: 'Koppången', start };
+  expect(huntsOf(backend.model).at(-1)).toMatchObject(saved);
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ask } from '../../components/ConfirmationModalNew';
 import { useForm } from '../../components/form/useForm';
 import { useGiveWay } from '../../components/form/useGiveWay';
@@ -7,7 +7,7 @@ import type { InvitationResults } from '../../components/InvitationResult';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { useParams, usePicked } from '../../resources/navigation';
-import { useConstant } from '../../resources/utils/hooks';
+import { useConstant, useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { tellUndelivered } from '../../teams/invitations';
 import type { HuntRecord } from '../records';
@@ -59,6 +59,12 @@ export const useHuntForm = ({ plan, hunt, show }: Options) => {
     onMissed: ({ invitations }) => invitations && tellUndelivered(invitations),
   });
   const { values, change } = form;
+  /** A form that was kept may be opened again when its hunt should have begun. */
+  const renewStart = useFn(() => {
+    const isNew = !hunt && !values.progress.huntId;
+    if (isNew && form.isChanged && values.start < new Date()) change(startAt(new Date(), values));
+  });
+  useEffect(() => renewStart(), [renewStart]);
 
   useGiveWay({ form, shown: plan, wanted: { huntId, selectedDate }, show });
   usePicked('invitesParam', invitees => change({ invitees }));
