@@ -18,18 +18,18 @@ import { firstTimes, startAt } from './times';
 import { useGrounds } from './useGrounds';
 
 /** Which hunt a form is for: one that is there already, or a new one, perhaps for a day of the calendar. */
-export type Plan = { huntId?: number; selectedDate?: string };
+export type ShownHunt = { huntId?: number; selectedDate?: string };
 
 type Options = {
-  plan: Plan;
+  shown: ShownHunt;
   /** The one to change, if there is one. */
   hunt?: HuntRecord;
   /** Puts another hunt's form on the same screen. */
-  show: (other: Plan) => void;
+  show: (other: ShownHunt) => void;
 };
 
 /** What the form holds, and what can be done with it. */
-export const useHuntForm = ({ plan, hunt, show }: Options) => {
+export const useHuntForm = ({ shown, hunt, show }: Options) => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
@@ -39,16 +39,16 @@ export const useHuntForm = ({ plan, hunt, show }: Options) => {
 
   const start = useConstant<HuntForm>(() => ({
     ground: hunt && { id: hunt.geofence_id ?? 0, name: hunt.name, team_id: hunt.team_id },
-    ...firstTimes(hunt, plan.selectedDate),
+    ...firstTimes(hunt, shown.selectedDate),
     description: hunt?.description ?? '',
     isPublic: hunt?.public === 1,
     invitees: [],
-    progress: { huntId: plan.huntId },
+    progress: { huntId: shown.huntId },
   }));
   const form = useForm({
     start,
     rules: { description: [] },
-    keptAs: ['HuntCreate', plan],
+    keptAs: ['HuntCreate', shown],
     send: (values, note) => dispatch(saveHunt(values, note)),
     isDone: ({ isDone }) => isDone,
     onAnswer: ({ isDone, invitations }) => {
@@ -66,7 +66,7 @@ export const useHuntForm = ({ plan, hunt, show }: Options) => {
   });
   useEffect(() => renewStart(), [renewStart]);
 
-  useGiveWay({ form, shown: plan, wanted: { huntId, selectedDate }, show });
+  useGiveWay({ form, shown, wanted: { huntId, selectedDate }, show });
   usePicked('invitesParam', invitees => change({ invitees }));
   const isMeant = ({ id, team_id }: HuntGroundOption) =>
     hunt ? id === hunt.geofence_id : team_id === activeTeam;

@@ -24,7 +24,7 @@ import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { cancelHunt, quitForSure } from '../actions';
 import { HuntFields } from '../planning/HuntFields';
-import { type Plan, useHuntForm } from '../planning/useHuntForm';
+import { type ShownHunt, useHuntForm } from '../planning/useHuntForm';
 import { usePeople } from '../planning/usePeople';
 import type { HuntRecord } from '../records';
 import { useListedHunt } from '../shownHunt';
@@ -130,14 +130,14 @@ const HuntPlan = ({ onCancelled, ...options }: Props) => {
 const HuntCreate = () => {
   const { huntId, selectedDate } = useParams<'HuntCreate'>();
   const dispatch = useAppDispatch();
-  const [plan, show] = useState<Plan>({ huntId, selectedDate });
-  const { hunt, close } = useListedHunt(plan.huntId);
-  const isGone = plan.huntId !== undefined && !hunt;
+  const [shown, show] = useState<ShownHunt>({ huntId, selectedDate });
+  const { hunt, close } = useListedHunt(shown.huntId);
+  const isGone = shown.huntId !== undefined && !hunt;
   useOnChange(isGone, () => {
-    if (isGone) dispatch(forgetForm(['HuntCreate', plan]));
+    if (isGone) dispatch(forgetForm(['HuntCreate', shown]));
   });
   if (isGone) return <ScreenFrame bgFill title="" />;
-  return <HuntPlan key={JSON.stringify(plan)} {...{ plan, hunt, show }} onCancelled={close} />;
+  return <HuntPlan key={JSON.stringify(shown)} {...{ shown, hunt, show }} onCancelled={close} />;
 };
 
 const styles = StyleSheet.create({
