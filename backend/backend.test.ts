@@ -1,9 +1,16 @@
 /** @jest-environment node */
 import http from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { type Backend, createBackend } from './backend';
 
 const [demo, karin] = [1001, 1002];
 const DOG = 101;
+
+/** What a browser asks for when it opens a link, and what the app does. */
+const [PAGE, CALL] = [
+  'text/html,application/xhtml+xml,*/*;q=0.8',
+  'application/json, text/plain, */*',
+];
 
 let backend: Backend;
 beforeAll(async () => {
@@ -12,11 +19,11 @@ beforeAll(async () => {
 afterAll(() => backend.stop());
 
 /** As the demo hunter's browser, whose session goes along with all that it asks for. */
-const read = (path: string, accept: string) => {
-  const { PHPSESSID } = backend.model.sessions.open(demo);
+const read = (path: string, accept: string, from = backend) => {
+  const { PHPSESSID } = from.model.sessions.open(demo);
   const headers = { accept, cookie: `PHPSESSID=${PHPSESSID}` };
   return new Promise<number | undefined>((resolve, reject) => {
-    const request = http.get({ port: backend.port, path, headers }, answer => {
+    const request = http.get({ port: from.port, path, headers }, answer => {
       answer.resume();
       resolve(answer.statusCode);
     });
@@ -27,10 +34,29 @@ const read = (path: string, accept: string) => {
 it('does nothing in the name of whoever presses a link', async () => {
   const admins = () => backend.model.hunt.trackers.find(({ id }) => id === DOG)?.admins;
   const path = `/sharing/admin/start/${DOG}/${karin}`;
-  await read(path, 'text/html,application/xhtml+xml,*/*;q=0.8');
+  await read(path, PAGE);
   expect(admins()).not.toContain(karin);
-  await read(path, 'application/json, text/plain, */*');
+  await read(path, CALL);
   expect(admins()).toContain(karin);
+});
+
+it('passes no link on to another backend, unless it leads to a file', async () => {
+  const passedOn: (string | undefined)[] = [];
+  const other = http.createServer(({ url }, answer) => {
+    passedOn.push(url);
+    answer.end();
+  });
+  await new Promise<void>(resolve => other.listen(0, '127.0.0.1', resolve));
+  const { port } = other.address() as AddressInfo;
+  const services = { BASE_URL: `http://127.0.0.1:${port}/` };
+  const between = await createBackend({ appFolder: 'public', scenario: 'still', services });
+  const call = `/sharing/admin/start/${DOG}/${karin}`;
+  for (const path of [call, `${call}.0`, '/uploads/chat/user/tracks.jpg'])
+    await read(path, PAGE, between);
+  await read(call, CALL, between);
+  expect(passedOn).toEqual(['/uploads/chat/user/tracks.jpg', call]);
+  await between.stop();
+  other.close();
 });
 
 it.each(['/%', '/team/%', '//'])('says that the address %s is broken', async path => {
