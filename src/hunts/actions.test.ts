@@ -13,7 +13,7 @@ it('takes an answered invitation off the list, also one that the backend knows n
     'PUT hunts/decline-invite/58': { status: 404 },
     'PUT hunts/decline-invite/59': { status: 500 },
   });
-  // A push brings its number as a text.
+  // A push message brings the hunt's number as a text.
   expect(await store.dispatch(api.huntAcceptInvite('57'))).toBe(true);
   expect(left()).toEqual([58, 59]);
   await store.dispatch(api.huntDeclineInvite(58));

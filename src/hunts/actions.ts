@@ -91,7 +91,9 @@ export const getHunters = () =>
     into: set.setHuntMembers,
   });
 
-/** Fetches a hunt's members. Those of the hunt that was looked at before go at once. */
+/**
+ * Fetches a hunt's members. The members of the hunt that was open before leave the store at once.
+ */
 export const openHunt =
   (huntId: number): Step<Promise<unknown>> =>
   (dispatch, getState) => {
@@ -121,7 +123,7 @@ export const getHuntDeclinedUsers = () =>
     into: set.setHuntDeclinedUsers,
   });
 
-/** Also who was invited, and who has declined. */
+/** As `openHunt`, and fetches who was invited and who has declined. */
 export const openHuntWithInvites =
   (huntId: number): Step<Promise<unknown>> =>
   dispatch =>
@@ -159,10 +161,10 @@ const withdrawInvite = (method: string, path: string) => (inviteId: number) =>
     accepts: isStatus200Reply,
   });
 
-/** An invitation that went to a user of the app. */
+/** Withdraws an invitation that went to a user of the app. */
 export const deleteHuntInvite = withdrawInvite('deleteHuntInvite', 'hunts/invites');
 
-/** One that went to an e-mail address or a phone number. */
+/** Withdraws an invitation that went to an e-mail address or a phone number. */
 export const deleteHuntGuestInvite = withdrawInvite('deleteHuntGuestInvite', 'hunts/invites/guest');
 
 const join = (method: string, huntId: string, path: string): Step<Promise<number | undefined>> =>
@@ -171,7 +173,7 @@ const join = (method: string, huntId: string, path: string): Step<Promise<number
 export const joinPrivateHunt = (huntId: string) =>
   join('joinPrivateHunt', huntId, `hunts/join/${huntId}`);
 
-/** As a spectator. */
+/** Joins a public hunt as a spectator. */
 export const joinPublicHunt =
   (huntId: string): Step<Promise<number | undefined>> =>
   (dispatch, getState) => {
@@ -195,7 +197,7 @@ const quit = (method: string, verb: 'put' | 'delete', path: string) => (huntId: 
 export const leaveHunt = quit('leaveHunt', 'put', 'hunts/leave');
 export const cancelHunt = quit('cancelHunt', 'delete', 'hunts/cancel');
 
-/** The list of hunts tells whether it was done when there is no good answer. */
+/** Leaves the hunt. Without a good answer the list of hunts tells whether the user has left. */
 export const quitForSure =
   (way: typeof leaveHunt, huntId: number): Step<Promise<boolean>> =>
   async dispatch => {

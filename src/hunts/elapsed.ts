@@ -9,7 +9,9 @@ export const elapsedSince = (start: string, now: number) => {
   return parts.map(part => String(Math.floor(part)).padStart(2, '0')).join(':');
 };
 
-/** Draws its component every second: keep that one small. */
+/**
+ * The time since the hunt's start. The calling component is drawn every second, so keep it small.
+ */
 export const useElapsed = (start: string) => {
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), INTERVALS.short);

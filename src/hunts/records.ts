@@ -46,7 +46,7 @@ export const huntMemberRecord = record({
   id: number,
   user_id: orElse(number, 0),
   ...person,
-  /** Looks on and doesn't hunt. */
+  /** True for a spectator, who doesn't hunt. */
   watcher: optional(flag),
   sharingPosition: optional(flag),
 });

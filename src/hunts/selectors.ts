@@ -21,20 +21,23 @@ export const plannedHunts$ = createListSelector([rawHunts$], hunts => {
     .sort((one, other) => other.ongoing - one.ongoing || compare(distance(one), distance(other)));
 });
 
-/** The latest first. */
+/** Finished hunts, the latest first. */
 export const finishedHunts$ = createListSelector([rawHunts$], hunts =>
   hunts
     .filter(({ ongoing }) => ongoing < 0)
     .sort((one, other) => compare(startOf(other), startOf(one))),
 );
 
-/** Of the team that the map shows: the hunt under way, else a planned one, in the order of the backend. */
+/**
+ * The hunt of the team that the map shows: the one under way, else the first planned one in the
+ * backend's order.
+ */
 export const teamHunt$ = createSelector([rawHunts$, activeTeamId$], (hunts, activeTeam) => {
   const ofTeam = hunts.filter(({ team_id }) => team_id === activeTeam);
   return ofTeam.find(({ ongoing }) => ongoing === 1) ?? ofTeam.find(({ ongoing }) => ongoing === 0);
 });
 
-/** The user takes part in an ongoing hunt, and the map shows none of those teams. */
+/** True when the user takes part in ongoing hunts, and the map shows the team of none of them. */
 export const hasNotSelectedTeam$ = createSelector(
   [unselectedHuntTeams$, activeTeamId$],
   (hunts, activeTeam) => hunts.length > 0 && hunts.every(({ team_id }) => team_id !== activeTeam),

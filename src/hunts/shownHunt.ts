@@ -5,12 +5,15 @@ import { useAppSelector } from '../store/hooks';
 import type { HuntInviteeRecord, HuntMemberRecord } from './records';
 import { rawHunts$ } from './selectors';
 
-/** The hunt of a screen, which closes when that is no longer listed, or by `close`. */
+/**
+ * The hunt that a screen shows. The screen closes when the hunt is no longer listed, or by `close`.
+ */
 export const useListedHunt = (huntId?: number) => {
   const listed = useAppSelector(state => rawHunts$(state).find(({ id }) => id === huntId));
   const [closedId, setClosedId] = useState<number>();
   useWayOut(huntId !== undefined && (closedId === huntId || !listed));
-  // The screen still shows it while it closes, but not when it has gone on to another one.
+  // The last known record, for the screen still shows the hunt while it closes. Not when the screen
+  // has gone on to another hunt.
   const known = useLastKnown(listed);
   return { hunt: known?.id === huntId ? known : undefined, close: () => setClosedId(huntId) };
 };

@@ -6,7 +6,7 @@ import { navigate } from '../../resources/navigation';
 import { useAppDispatch } from '../../store/hooks';
 import { note } from './actions';
 
-/** For whoever hunts. */
+/** Opens the check list, for those who take part in the hunt. */
 export const CheckListButton = ({ from }: { from: 'hunt card' | 'hunt details' }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

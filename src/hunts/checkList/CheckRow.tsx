@@ -9,9 +9,9 @@ import { colors } from '../../resources/colors';
 type Props = ComponentProps<typeof LabelWithHint> & {
   label: string;
   isDone: boolean;
-  /** What the switch shows. A finished item has no switch. */
+  /** The state of the switch. A finished item has no switch. */
   isOn?: boolean;
-  /** The backend hasn't answered yet. */
+  /** True until the backend has answered. */
   isSent?: boolean;
   onSwitch: () => Promise<unknown>;
 };

@@ -22,7 +22,7 @@ const Option = ({ status, isChosen = false }: OptionProps) => {
 };
 
 type Props = {
-  /** The user is being asked about it, or the backend is. */
+  /** True from the question whether the user is sure until the backend has answered. */
   isLeaving: boolean;
   onCantCome: () => void;
 };

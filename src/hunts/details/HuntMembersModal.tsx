@@ -10,7 +10,10 @@ import type { HuntInviteeRecord, HuntMemberRecord, HuntRecord } from '../records
 
 export type PeopleKind = 'accepted' | 'declined' | 'pending';
 
-/** Guests have no `user_id`, and another one's invitation may have a member's number. */
+/**
+ * Tells invitees apart: guests have no `user_id`, and an invitation may have the same `id` as a
+ * member.
+ */
 export const keyOf = ({ user_id, id }: HuntInviteeRecord) => `${user_id}-${id}`;
 
 type Props = Pick<AppModalProps, 'isVisible'> & {

@@ -17,7 +17,7 @@ import { inviteByCode } from './inviteByCode';
 export type CardButton = {
   label: string;
   callback: () => unknown;
-  /** The main button. */
+  /** Marks the card's main button. */
   isPretty?: boolean;
   isLoading?: boolean;
 };
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   labels: { flexDirection: 'row', gap: 12 },
   label: { fontFamily: 'Roboto-Bold', fontSize: 14, textTransform: 'uppercase' },
   buttons: { flexDirection: 'row', gap: 15 },
-  // Two stand side by side, also on a small phone.
+  // Little padding, so that two buttons stand side by side on a small phone.
   button: { paddingHorizontal: 6 },
 });

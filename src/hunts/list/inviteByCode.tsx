@@ -45,7 +45,7 @@ export const inviteByCode = ({ id, public: isPublic }: HuntRecord) => {
 };
 
 const styles = StyleSheet.create({
-  // As wide as the dialog's own button below.
+  // As wide as the dialog's own button below the code.
   choice: { width: '80%', alignItems: 'center', gap: 24 },
   disc: {
     width: 90,

@@ -17,7 +17,7 @@ import type { useHuntForm } from './useHuntForm';
 
 type MomentProps = {
   title: string;
-  /** For screen readers. */
+  /** The name of the time field, for screen readers. */
   timeLabel: string;
   date: Date;
   setDate: (date: Date) => void;

@@ -12,13 +12,13 @@ export type HuntGroundOption = Pick<GeofenceRecord, 'id' | 'name' | 'attributes'
 
 export type GroundChoice = {
   options: HuntGroundOption[];
-  /** Said only when the backend has said so, too. */
+  /** What the user needs before he can plan a hunt. Missing while the backend has not answered. */
   lacks?: 'team' | 'ground';
 };
 
 /**
- * The grounds of the user's teams, or false when nobody can tell. One that can't be read now stays as it
- * was `known`.
+ * The grounds of the user's teams, or false when none could be read. A ground that can't be read
+ * now stays as it was `known`.
  */
 export const getGroundOptions =
   (known: HuntGroundOption[]): Step<Promise<GroundChoice | false>> =>

@@ -22,7 +22,10 @@ const isSure = async (question: 'removeHunt' | 'cancelInvite', name: string) => 
   return answer;
 };
 
-/** Without a good answer the list tells whether it was done, if it is still that of the same hunt. */
+/**
+ * Runs a removal, then reads the list of people: it tells whether the removal was done although the
+ * answer got lost. With another hunt open by now, the list would be that hunt's.
+ */
 const forSure =
   (
     sent: Step<Promise<boolean>>,

@@ -17,7 +17,7 @@ const hunt = (id: number, user_id: number) => ({
   ...{ start: '2027-10-12 06:00:00', end: '2027-10-12 12:00:00' },
 });
 
-/** Each try goes on from what the last one has noted. */
+/** Plans a hunt in several tries; each goes on from what the last one has noted. */
 const planning = () => {
   const store = signedIn({ id: 1 });
   let noted: Partial<HuntForm> = {};

@@ -16,7 +16,7 @@ import { getHunts } from '../actions';
 import type { HuntRecord } from '../records';
 import type { HuntGroundOption } from './grounds';
 
-/** As the backend reads it. */
+/** A planned hunt as the backend reads it. */
 type Plan = {
   name: string;
   description: string;
@@ -32,13 +32,13 @@ export type HuntForm = {
   end: Date;
   description: string;
   isPublic: boolean;
-  /** Who still lacks his invitation. */
+  /** The people who still lack their invitation. */
   invitees: InviteeRecord[];
   /** How far the planning has come: another try goes on from there, for there is only one hunt. */
   progress: {
     attempts?: Attempts<Plan>;
     huntId?: number;
-    /** Nobody can tell yet whether a try has planned it. */
+    /** True while nobody can tell whether an earlier try has planned the hunt. */
     isUnsure?: boolean;
   };
 };
@@ -58,7 +58,7 @@ const sent = (plan: Plan) => ({
   ...asFormText(plan),
 });
 
-/** Gives the new hunt's id. */
+/** Plans a new hunt and gives its id. */
 const planHunt = (plan: Plan) =>
   backendSend({
     ...sent(plan),
@@ -72,7 +72,7 @@ const changeHunt = (huntId: number, plan: Plan) =>
 
 const isSameTime = (stored: string, sent: string) => +dayjs.utc(stored) === Date.parse(sent);
 
-/** Others may plan a hunt of the same team for the same hours. */
+/** The planner is compared, too: others may plan a hunt of the same team for the same hours. */
 const isPlannedBy = (userId?: number) => (hunt: HuntRecord, plan: Plan) =>
   hunt.ongoing === 0 &&
   hunt.user_id === userId &&
@@ -80,7 +80,7 @@ const isPlannedBy = (userId?: number) => (hunt: HuntRecord, plan: Plan) =>
   isSameTime(hunt.start, plan.start) &&
   isSameTime(hunt.end, plan.end);
 
-/** Gives the id of the hunt once it stands as it is wanted. */
+/** Plans or changes the hunt. Gives its id once the backend has it as it stands in the form. */
 const savePlan =
   (
     plan: Plan,
@@ -105,11 +105,11 @@ const savePlan =
       return false;
     }
     note({ huntId: made.id });
-    // An earlier try may have planned it as it was then.
+    // An earlier try may have planned the hunt before the form was changed.
     return made.as === plan ? made.id : change(made.id);
   };
 
-/** Users of the app find their invitation in it, all others get a message. */
+/** Users of the app find the invitation in their list, all others get a message. */
 const invite = (person: InviteeRecord, huntId: number) => {
   const account = accountOf(person);
   const method = 'sendHuntInvites';
@@ -121,19 +121,23 @@ const invite = (person: InviteeRecord, huntId: number) => {
 };
 
 type SavedHunt = {
-  /** Nothing is left for another try. */
+  /** True when nothing is left for another try. */
   isDone: boolean;
-  /** Whom the invitations have reached, once the hunt itself is saved. */
+  /** Whom the invitations have reached. Missing until the hunt itself is saved. */
   invitations?: InvitationResults;
 };
 
-/** Plans or changes the hunt, then invites. What it notes is not done again by another try. */
+/**
+ * Plans or changes the hunt, then invites. What is passed to `note` is not done again by another
+ * try.
+ */
 export const saveHunt =
   (form: HuntForm, note: Note<HuntForm>): Step<Promise<SavedHunt>> =>
   async dispatch => {
     const { ground, start, end, invitees, progress } = form;
     if (!ground) return { isDone: false };
-    // The user may have left them as they were, but the form would begin with others next time.
+    // The proposed values are noted, too, even if the user has left them alone: the form would
+    // propose others next time.
     note({ ground, start, end });
     const plan = writePlan(form, ground);
     const payload = JSON.stringify({ params: plan });

@@ -5,17 +5,20 @@ type Times = { start: Date; end: Date };
 
 const afterHours = (date: Date, hours: number) => dayjs(date).add(hours, 'hour').toDate();
 
-/** Those of the hunt, or by the clock for a day of the calendar, or else from now on. */
+/**
+ * The times with which the form begins: those of the hunt, or usual hours for a day of the
+ * calendar, or else the three hours from now on.
+ */
 export const firstTimes = (hunt?: Pick<HuntRecord, 'start' | 'end'>, day?: string): Times => {
   if (hunt) {
     const [start, end] = [hunt.start, hunt.end].map(time => dayjs.utc(time).toDate());
-    // It may have begun later than it was to end.
+    // A hunt may have begun later than it was planned to end.
     return { end, ...startAt(start, { end }) };
   }
   const now = new Date();
   if (day) {
     const [morning, end] = ['08:00', '17:00'].map(time => dayjs(`${day}T${time}`).toDate());
-    // Who plans one for today may do so in the evening.
+    // A hunt for today may be planned in the evening.
     return { end, ...startAt(morning < now ? now : morning, { end }) };
   }
   return { start: now, end: afterHours(now, 3) };

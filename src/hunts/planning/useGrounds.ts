@@ -23,7 +23,7 @@ const useWayToPlan = (lacks: GroundChoice['lacks'], forget: () => void) => {
       cancelText: t('button.goBack'),
     });
     if (!isCreating) return goBack();
-    // He may have one when he comes back.
+    // The user may have a team or a ground when he comes back.
     forget();
     navigate('Teams');
   };
@@ -34,12 +34,12 @@ const useWayToPlan = (lacks: GroundChoice['lacks'], forget: () => void) => {
 
 type Options = {
   chosen?: HuntGroundOption;
-  /** Also without a ground a hunt that is planned already can be called off. */
+  /** False for a hunt that is planned already: it can be called off without a ground. */
   isNew: boolean;
   onLoaded: (options: HuntGroundOption[]) => void;
 };
 
-/** The hunting grounds to choose from. `isRead` is false when they did not come. */
+/** The hunting grounds to choose from. `isRead` is false when the grounds could not be read. */
 export const useGrounds = ({ chosen, isNew, onLoaded }: Options) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();

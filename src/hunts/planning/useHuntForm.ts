@@ -17,12 +17,12 @@ import { type HuntForm, saveHunt } from './saveHunt';
 import { firstTimes, startAt } from './times';
 import { useGrounds } from './useGrounds';
 
-/** Which hunt a form is for: one that is there already, or a new one, perhaps for a day of the calendar. */
+/** Which hunt the form is for: an existing one, or a new one, perhaps for a day of the calendar. */
 export type ShownHunt = { huntId?: number; selectedDate?: string };
 
 type Options = {
   shown: ShownHunt;
-  /** The one to change, if there is one. */
+  /** The hunt to change; missing for a new one. */
   hunt?: HuntRecord;
   /** Puts another hunt's form on the same screen. */
   show: (other: ShownHunt) => void;

@@ -33,7 +33,10 @@ const closeHunt =
     if (getState().huntReducer.activeHunt === huntId) dispatch(resetPendingAndDeclined());
   };
 
-/** Whom the form is to invite, and, for a hunt that is there already, who is in it or was invited. */
+/**
+ * The people whom the form is to invite, and for an existing hunt also those who are in it or were
+ * invited.
+ */
 export const usePeople = (form: FormOf<HuntForm>, hunt?: HuntRecord) => {
   const dispatch = useAppDispatch();
   const huntId = hunt?.id;

@@ -75,7 +75,10 @@ const Dogs = () => {
   );
 };
 
-/** What to switch on before a hunt. Opened for an ongoing hunt, it shows that one's team on the map when left. */
+/**
+ * What to switch on before a hunt. When it was opened for an ongoing hunt, the map shows that
+ * hunt's team afterwards.
+ */
 const HuntCheckList = () => {
   const { t } = useTranslation();
   const { goBack } = useNavigation();

@@ -61,7 +61,7 @@ const HeaderButtons = () => {
   );
 };
 
-/** A link may start the app with an old session. Reading renews it, which the join does not. */
+/** A link may start the app with an old session, which a read renews and a join doesn't. */
 const joinByLink =
   (id: string): Step =>
   async dispatch => {
@@ -75,7 +75,7 @@ const useLink = () => {
   const dispatch = useAppDispatch();
   useOnChange(useParams<'HuntsScreen'>().id, id => {
     if (!id) return;
-    // Else whoever comes back to this screen would join again.
+    // Without this, whoever comes back to this screen would join again.
     setParams({ id: undefined });
     dispatch(joinByLink(id));
   });
@@ -123,7 +123,7 @@ const HuntsScreen = () => {
     if (first >= 0) show(first);
     else if (finished.some(hunt => dayOf(hunt) === day)) setView('finished');
   };
-  /** A hunt that has begun stands there. */
+  /** A hunt that has begun moves to the first place: scrolls there. */
   const showFirst = () => {
     show(0);
     list.current?.scrollToOffset({ offset: 0, animated: false });

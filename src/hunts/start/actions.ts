@@ -13,7 +13,10 @@ import type { HuntRecord } from '../records';
 import { activeTeamId$ } from '../selectors';
 import { turnHunt } from './turnHunt';
 
-/** Asks first. Gives whether the hunt has begun, or nothing when the leader has cancelled. */
+/**
+ * Asks the leader, then starts the hunt. Gives whether the hunt has begun, or nothing when the
+ * leader has cancelled.
+ */
 export const startHunt =
   (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
@@ -35,7 +38,7 @@ export const startHunt =
     return isStarted;
   };
 
-/** The same for its end, which also ends the tracking of the leader's phone in the background. */
+/** Asks the leader, then ends the hunt and the tracking of his phone in the background. */
 export const endHunt =
   (hunt: HuntRecord): Step<Promise<boolean | undefined>> =>
   async dispatch => {

@@ -10,7 +10,7 @@ const turning = createSignal<number[]>([]);
 
 export const useIsTurning = (huntId: number) => turning.useValue().includes(huntId);
 
-/** What the hunt's `ongoing` becomes. */
+/** The value that the hunt's `ongoing` gets. */
 const goals = { start: 1, end: -1 };
 
 const keepTurned =
