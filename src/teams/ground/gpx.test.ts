@@ -1,5 +1,5 @@
 import { answering, signedIn } from '../../app/testKit';
-import { createImported } from './actions';
+import { addTags, createImported, getTagsInside } from './actions';
 import { describeGpx, type GpxArea, readGpx } from './gpx';
 
 const area = (subType: string, name = subType): GpxArea => ({
@@ -57,4 +57,20 @@ it('makes nothing else of a file whose ground was refused', async () => {
   const content = readGpx({ geofences: [border, bog], tags: [{}] });
   expect(await signedIn().dispatch(createImported(content, 5))).toBe(false);
   expect(asked().filter(call => call.startsWith('POST'))).toEqual(['POST geofences/create']);
+});
+
+it('copies a tag with all that the backend knows of it', async () => {
+  const tag = {
+    ...{ id: 8, name: 'Tower', type: 'hunting_tower', latitude: 61.1, longitude: 14.1 },
+    ...{ height: 4, images: [{ id: 3, file: '1.jpg', thumb: '1-small.jpg' }] },
+  };
+  const { requests } = answering({
+    'GET pois': ({ query }: { query: object }) => ({ data: 'area' in query ? [tag] : [] }),
+    'POST pois': {},
+  });
+  const store = signedIn();
+  const found = await store.dispatch(getTagsInside('POLYGON((61 14, 61 15, 62 14))'));
+  expect(await store.dispatch(addTags(found || [], 5))).toEqual([]);
+  const sent = requests.find(({ call }) => call === 'POST pois')?.body as { poi: string };
+  expect(JSON.parse(sent.poi)).toEqual(tag);
 });
