@@ -75,6 +75,30 @@ test('what was written without a connection arrives later, in order and once', a
   expect(messages.slice(-4).map(({ message }) => message)).toEqual(['Zero', 'One', 'Two', 'Three']);
 });
 
+test('the wheel leads back to the first message of a long chat', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { messages } = threadsOf(backend.model).find(({ id }) => id === 871) ?? { messages: [] };
+  const [first, ...others] = messages;
+  const talk = Array.from({ length: 120 }, (_, id) => ({ ...first, id: id + 2, message: 'Well' }));
+  messages.splice(
+    0,
+    messages.length,
+    { ...first, id: 1, message: 'Who is there?' },
+    ...talk,
+    ...others,
+  );
+  await signIn();
+  await openChatWith(page, 'Karin Holm');
+  await page.getByText('Fresh tracks at the north bog').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -2000);
+    await expect(page.getByText('Who is there?')).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass();
+});
+
 const attach = async (page: Page, file: Parameters<Page['setInputFiles']>[1]) => {
   await button(page, 'File, Picture').click();
   const chooser = page.waitForEvent('filechooser');

@@ -48,6 +48,9 @@ type Props = {
   onLongPress: (message: HeldMessage) => void;
 };
 
+/** A part of the rows: a browser's wheel scrolls such a list only as far as its rows are long together. */
+const Gap = () => <View style={styles.gap} />;
+
 /** Upside down: the newest message stands at the bottom, and older ones come while one scrolls up. */
 export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
   const { t } = useTranslation();
@@ -88,6 +91,7 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
             <ChatMessagesRender of={of} item={item} users={users} onLongPress={onLongPress} />
           )
         }
+        ItemSeparatorComponent={Gap}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
         scrollEventThrottle={64}
@@ -122,7 +126,8 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 14, gap: 10, width: '100%', maxWidth: 700, alignSelf: 'center' },
+  content: { padding: 14, width: '100%', maxWidth: 700, alignSelf: 'center' },
+  gap: { height: 10 },
   // A list that changes its height has reached its end anew: without a signal it would ask on and on.
   older: { height: 36 },
   empty: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
