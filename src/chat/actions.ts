@@ -36,13 +36,15 @@ const show =
 /**
  * A page of messages, the newest first: those before the one with this id, or that one and all since.
  * Without an id it is the newest page. It also comes by the slice to the open conversation. Gives null
- * when the backend has refused it: the user takes part in the conversation no longer.
+ * when the backend has refused it: the user takes part in the conversation no longer. With `onlyChanges`
+ * it need not send again what it has sent last.
  */
 export const getChatV2 =
   (
     of: Conversation,
     id: number | false,
     type: 'old' | 'new',
+    onlyChanges = false,
   ): Step<Promise<ChatMessageRecord[] | false | null>> =>
   async dispatch => {
     let isRefusal = false;
@@ -51,6 +53,8 @@ export const getChatV2 =
       backendRead({
         method: 'getChatV2',
         path: `chat/${of.kind}-v2/${of.id}?id=${id}&type=${type}`,
+        // What is to be sent may wait for it.
+        options: { timeout: INTERVALS.extraLong, onlyChanges },
         accepts: reply => {
           isRefusal = isObjectReply(reply) && isRefused(reply.data);
           return isTakenReply(reply);

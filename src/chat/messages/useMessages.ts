@@ -6,6 +6,7 @@ import { keepIdentity } from '../../store/keepIdentity';
 import type { RootState } from '../../store/types';
 import { getChatV2 } from '../actions';
 import { type ChatMessageRecord, type Conversation, isSame } from '../records';
+import { forgetNewest } from '../sending/newest';
 
 /** Marks on messages further back are not asked for again: on a weak signal that would take ages. */
 const REFRESHED = 200;
@@ -32,6 +33,8 @@ export const useMessages = (of: Conversation) => {
   const deleted = useRef(new Set<number>());
 
   useEffect(() => {
+    // Texts may have been written on another phone since it was last open.
+    dispatch(forgetNewest(of));
     let last = store.getState().chatReducer.messages;
     return store.subscribe(() => {
       const { messages, pageOf } = store.getState().chatReducer;
@@ -40,13 +43,13 @@ export const useMessages = (of: Conversation) => {
       const page = messages.filter(({ id }) => !deleted.current.has(id));
       if (isSame(pageOf, of)) setLoaded(now => merge(now, page));
     });
-  }, [store, of]);
+  }, [dispatch, store, of]);
 
   /** The first page, as long as there is none. */
   const loadNewer = useFn(async () => {
     const since = loaded[Math.min(loaded.length, REFRESHED) - 1];
     setRefreshing(!since);
-    const page = await dispatch(getChatV2(of, since?.id ?? false, 'new'));
+    const page = await dispatch(getChatV2(of, since?.id ?? false, 'new', true));
     setFailed(!page);
     setRefreshing(false);
   });

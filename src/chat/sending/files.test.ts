@@ -21,18 +21,24 @@ const karin: Conversation = { kind: 'user', id: 2 };
 
 type Way = 'arrives' | 'arrives unheard' | 'gets lost' | 'is refused';
 
-/** Takes photos for a team, until its connection goes. */
-const playBackend = (ways: Way[]) => {
+/** Takes photos for a team, until its connection goes. After so many pages of messages the next is late. */
+const playBackend = (ways: Way[], pages = Number.POSITIVE_INFINITY) => {
   const messages = [{ id: 7, user_id: ME, message: '', file: 'old.jpg', created: '2027-01-01' }];
-  forgetNewest();
+  signedIn({ id: ME }).dispatch(forgetNewest(team));
   const { asked } = answering({
-    'GET chat/team-v2/5': () => ({ status: 200, data: { messages: [...messages].reverse() } }),
+    'GET chat/team-v2/5': async () => {
+      pages -= 1;
+      if (pages < 0) await new Promise(() => undefined);
+      return { status: 200, data: { messages: [...messages].reverse() } };
+    },
     'POST chat/team/upload/image/5': ({ body }: { body: { file: File } }) => {
       const way = ways.shift();
       if (way === 'is refused') return { status: 413 };
       if (way !== 'gets lost')
         messages.push({ ...messages[0], id: messages.length + 7, file: body.file.name });
-      return way === 'arrives' ? { status: 200, data: 1 } : new Error('Network Error');
+      return way === 'arrives'
+        ? { status: 200, data: messages.at(-1)?.id }
+        : new Error('Network Error');
     },
   });
   return { asked, arrived: () => messages.slice(1).map(({ file }) => file) };
@@ -76,6 +82,15 @@ it('looks for one that may have arrived before others go out, which would pass f
   await dispatch(sendFiles(team));
   expect(backend.arrived().sort()).toEqual(['lost.jpg', 'new.jpg']);
   expect(getState().chatReducer.attachedFiles).toEqual([]);
+});
+
+it('sends the next one though the page that shows the first is late', async () => {
+  const backend = playBackend(['arrives', 'arrives'], 1);
+  const { dispatch } = signedIn({ id: ME });
+  for (const fileName of ['a.jpg', 'b.jpg'])
+    await dispatch(attach({ type: 'image', to: team, file: { uri: fileName, fileName } }));
+  await dispatch(sendFiles(team));
+  expect(backend.arrived()).toEqual(['a.jpg', 'b.jpg']);
 });
 
 it('keeps no recording that ends after its speaker was signed out', async () => {

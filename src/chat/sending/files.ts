@@ -81,7 +81,7 @@ const sendFile =
     const isStillSignedIn = watchUser(getState);
     let { after } = file;
     let hasGoneOut = false;
-    let filmId: unknown;
+    let filmId: number | undefined;
     // Taken while the film goes out: afterwards it is no longer there.
     const still = dispatch(stillOf(file));
     const sent = {
@@ -96,9 +96,9 @@ const sendFile =
     };
     const send = async () => {
       hasGoneOut = true;
-      const { status, id } = await dispatch(upload(file, onProgress));
-      filmId = id;
-      return status;
+      const answer = await dispatch(upload(file, onProgress));
+      filmId = answer.id;
+      return answer;
     };
     const answer = await dispatch(sendOnce({ ...sent, begin, send }));
     if (answer === 'refused' && hasGoneOut) return 'refused';
@@ -142,7 +142,8 @@ export const sendFiles =
       if (outcome === 'unknown') break;
       if (outcome !== 'arrived') continue;
       dispatch(detach(file));
-      await dispatch(getChatV2(to, false, 'new'));
+      // The next file doesn't wait for the page that shows this one.
+      dispatch(getChatV2(to, false, 'new'));
     }
     report();
     if (outcomes.some(outcome => outcome !== 'arrived')) showSomethingWrong();

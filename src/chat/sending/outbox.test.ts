@@ -27,7 +27,7 @@ const playBackend = (ways: Way[]) => {
   const messages = [{ id: 7, user_id: ME, message: 'Hello', created: '2027-01-01 10:00:00' }];
   const lost = new Error('Network Error');
   let isOnline = true;
-  forgetNewest();
+  signedIn({ id: ME }).dispatch(forgetNewest(karin));
   const answers = answering(<Record<string, (request: Asked) => unknown>>{
     'GET chat/user-v2/2': ({ query }) => {
       if (!isOnline) return lost;
@@ -35,6 +35,7 @@ const playBackend = (ways: Way[]) => {
       return { status: 200, data: { messages: since.reverse() } };
     },
     'GET chat/group-v2/1': () => ({ status: 403 }),
+    'GET chat/team-v2/2': () => new Promise(() => undefined),
     'POST chat/user/2': ({ body }) => {
       const way = isOnline ? (ways.shift() ?? 'arrives') : 'gets lost';
       if (way === 'arrives' || way === 'arrives unheard') {
@@ -113,12 +114,13 @@ it('takes no old message for a new one of the same words after the newest were d
 it('lets a conversation without an answer, or without its writer, hold up no other one', async () => {
   const backend = playBackend([]);
   const store = signedIn({ id: ME });
+  store.dispatch(sendText({ kind: 'team', id: 2 }, 'Nobody knows when the answer comes'));
   store.dispatch(sendText({ kind: 'team', id: 1 }, 'Nobody answers'));
   store.dispatch(sendText({ kind: 'group', id: 1 }, 'I was put out'));
   store.dispatch(sendText(karin, 'Hello'));
   await settle();
   expect(backend.arrived()).toEqual(['Hello']);
-  expect(answersLeft(store)).toEqual(['none', 'refused']);
+  expect(answersLeft(store)).toEqual(['none', 'none', 'refused']);
 });
 
 it('ends with its writer: nothing goes out in the name of the next user', async () => {

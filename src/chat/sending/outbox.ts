@@ -1,8 +1,16 @@
+import { watchUser } from '../../api/formerUser';
 import { hideToast, showSomethingWrong } from '../../components/toast';
 import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
 import { getChatV2, sendChatMessage } from '../actions';
-import { type ChatMessageRecord, type Conversation, keyOf, type UnsentText } from '../records';
+import {
+  type ChatMessageRecord,
+  type Conversation,
+  isSame,
+  keyOf,
+  type UnsentText,
+} from '../records';
+import { ownKeyOf } from '../selectors';
 import { setUnsentTexts } from '../setters';
 import { sendOnce } from './sendOnce';
 
@@ -67,7 +75,7 @@ const advance =
         after,
         isIt: message => isArrived(text, message, userId),
         begin: newest => dispatch(change(id, { after: newest })),
-        send: () => dispatch(sendChatMessage(to, text.text)),
+        send: async () => ({ status: await dispatch(sendChatMessage(to, text.text)) }),
       }),
     );
     if (typeof outcome === 'object') dispatch(dropUnsent(id));
@@ -76,27 +84,34 @@ const advance =
     return outcome !== undefined;
   };
 
-/** Whose texts are on their way: the next user of the phone doesn't wait for them. */
-const busy = new Set<number | undefined>();
+/** Where texts are on their way, and whose: the next user of the phone doesn't wait for them. */
+const busy = new Set<string>();
 
 /** The second time the text that got no answer is at least looked for. */
 const MOST_FAILURES = 2;
 
-/** Sends what waits, one text after the other; those of a conversation until there is no answer. */
+/** One text after the other, until there is no answer. */
+const sendAllTo =
+  (to: Conversation): Step<Promise<void>> =>
+  async (dispatch, getState) => {
+    const key = ownKeyOf(getState(), to);
+    if (busy.has(key)) return;
+    busy.add(key);
+    const isStillSignedIn = watchUser(getState);
+    const isNext = (text: UnsentText) => text.answer !== 'refused' && isSame(text.to, to);
+    let failures = 0;
+    while (isStillSignedIn() && failures < MOST_FAILURES) {
+      const next = getState().chatReducer.unsentTexts.find(isNext);
+      if (!next) break;
+      if (!(await dispatch(advance(next)))) failures += 1;
+    }
+    busy.delete(key);
+  };
+
+/** Sends what waits. No conversation waits for another one's answers, which may never come. */
 export const sendUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
-  const userId = getState().userReducer.data.id;
-  if (busy.has(userId)) return;
-  busy.add(userId);
-  const failures = new Map<string, number>();
-  const failuresOf = ({ to }: UnsentText) => failures.get(keyOf(to)) ?? 0;
-  const isNext = (text: UnsentText) =>
-    text.answer !== 'refused' && failuresOf(text) < MOST_FAILURES;
-  while (getState().userReducer.data.id === userId) {
-    const next = getState().chatReducer.unsentTexts.find(isNext);
-    if (!next) break;
-    if (!(await dispatch(advance(next)))) failures.set(keyOf(next.to), failuresOf(next) + 1);
-  }
-  busy.delete(userId);
+  const waiting = new Map(getState().chatReducer.unsentTexts.map(({ to }) => [keyOf(to), to]));
+  await Promise.all([...waiting.values()].map(to => dispatch(sendAllTo(to))));
 };
 
 export const sendText =

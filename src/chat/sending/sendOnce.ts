@@ -2,7 +2,7 @@ import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
 import { getChatV2 } from '../actions';
 import type { ChatMessageRecord, Conversation } from '../records';
-import { forgetNewest, newestIn } from './newest';
+import { newestIn, watchSending } from './newest';
 
 type Sent = {
   to: Conversation;
@@ -15,8 +15,8 @@ type Sent = {
 type Sending = Sent & {
   /** Keeps what `after` is from now on; false when it shall not go out any more. */
   begin: (after: number) => boolean;
-  /** Gives the status of the answer, and nothing without one. */
-  send: () => Promise<number | undefined>;
+  /** Gives the status of the answer, if one came, and the new message's id where the backend tells it. */
+  send: () => Promise<{ status?: number; id?: number }>;
 };
 
 /** What stands between the phone and the backend answers so, and nobody knows what got through. */
@@ -53,8 +53,9 @@ export const sendOnce =
     // Should the app end before the answer, its next start has to know that this has gone out.
     await saveState();
 
-    const status = await send();
-    forgetNewest();
+    const end = dispatch(watchSending(to));
+    const { status, id } = await send();
+    end(id);
     if (status === undefined || isGateway(status)) return;
     return status === 200 ? 'taken' : 'refused';
   };

@@ -2,6 +2,7 @@ import { describeFailure, isRefused } from '../../api/backendCall';
 import { backendOutcome } from '../../api/backendOutcome';
 import { backendSend } from '../../api/backendSend';
 import { log } from '../../api/log';
+import { number } from '../../api/record';
 import { filmStill } from '../../platform/filmStill';
 import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
@@ -59,17 +60,17 @@ const whileItMoves = (onProgress: (share: number) => void) => {
   return { options: { timeout: 0, signal: given.signal, onUploadProgress }, end };
 };
 
-/** Gives the status of the answer, if one came, and the number under which a film gets its still. */
+/** Gives the status of the answer, if one came, and the id of the message that the file has become. */
 export const upload =
   (
     { type, to, file }: PendingAttachment,
     onProgress: (share: number) => void,
-  ): Step<Promise<{ status?: number; id?: unknown }>> =>
+  ): Step<Promise<{ status?: number; id?: number }>> =>
   async dispatch => {
     const { path, method } = kinds[type];
     const url = `chat/${to.kind}/upload/${path}/${to.id}?${now()}`;
     const watch = whileItMoves(onProgress);
-    let id: unknown;
+    let id: number | undefined;
     try {
       const body = await (type === 'voice' ? createAudioFormData(file.uri) : createFormData(file));
       const status = await dispatch(
@@ -77,7 +78,7 @@ export const upload =
           body,
           options: watch.options,
           accepts: reply => {
-            id = reply.data?.data;
+            id = number(reply.data?.data) || undefined;
             return reply.status < 300 && !isRefused(reply.data);
           },
         }),
@@ -110,7 +111,7 @@ export const stillOf =
 
 /** Without a still picture a film shows as a voice message. */
 export const addStill =
-  ({ kind, id }: Conversation, still: PhotoAsset, filmId: unknown): Step<Promise<void>> =>
+  ({ kind, id }: Conversation, still: PhotoAsset, filmId: number): Step<Promise<void>> =>
   async dispatch => {
     const isAdded = await dispatch(
       backendSend({
