@@ -235,6 +235,17 @@ test('a group is made, renamed, joined and deleted', async ({ page, signIn, sign
   await expect(page.getByText('Olle Berg').last()).toBeVisible();
 
   await button(karins, 'Elk soup').click();
+  await expect(button(karins, 'Edit')).toBeVisible();
+  await button(page, 'Remove: Karin Holm').press('Enter');
+  await button(page, 'Remove').click();
+  await expect(karins.getByText('You are no longer in this group')).toBeVisible();
+  await expect(button(karins, 'Cabin dinner')).toBeVisible();
+  await expect(karins.getByText('Elk soup')).toHaveCount(0);
+
+  await button(page, 'Add users').click();
+  await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
+  await button(page, 'Add users').click();
+  await button(karins, 'Elk soup').click();
   await button(karins, 'Edit').click();
   await button(karins, 'Leave').click();
   await button(karins, 'Leave').click();

@@ -3,6 +3,7 @@ import { ask } from '../components/ConfirmationModalNew';
 import { showSomethingWrong } from '../components/toast';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
+import { getTeams } from '../teams/actions';
 import {
   deleteGroupChatAsync,
   getChatsOf,
@@ -23,6 +24,15 @@ const listed =
     const rows = await dispatch(getChatsOf(kind));
     return rows ? rows.map(row => ({ id: idOf(row) })) : false;
   };
+
+/**
+ * Whether somebody else has put the user out of a group or a team, or has ended it. To be asked after a
+ * refusal, which may have other reasons.
+ */
+export const isPutOut =
+  ({ kind, id }: Conversation): Step<Promise<boolean>> =>
+  async dispatch =>
+    kind !== 'user' && dispatch(isGone(kind === 'team' ? getTeams() : listed(kind), id));
 
 const hiding = { label: 'chat.deleteChat', confirm: 'button.delete' } as const;
 

@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { keepIdentity } from '../../store/keepIdentity';
 import type { RootState } from '../../store/types';
 import { getChatV2 } from '../actions';
+import { isPutOut } from '../endChat';
 import { type ChatMessageRecord, type Conversation, isSame } from '../records';
 import { forgetNewest } from '../sending/newest';
 
@@ -28,6 +29,7 @@ export const useMessages = (of: Conversation) => {
   const [hasOlder, setOlder] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
   const [hasFailed, setFailed] = useState(false);
+  const [isOver, setOver] = useState(false);
   const [isLoadingOlder, setLoadingOlder] = useState(false);
   /** A page that was asked for before the deletion may still hold them. */
   const deleted = useRef(new Set<number>());
@@ -52,6 +54,7 @@ export const useMessages = (of: Conversation) => {
     const page = await dispatch(getChatV2(of, since?.id ?? false, 'new', true));
     setFailed(!page);
     setRefreshing(false);
+    if (page === null) setOver(await dispatch(isPutOut(of)));
   });
 
   const loadOlder = useFn(async () => {
@@ -69,5 +72,9 @@ export const useMessages = (of: Conversation) => {
     setLoaded(now => now.filter(message => message.id !== id));
   };
 
-  return { loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder, remove };
+  return {
+    ...{ loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder, remove },
+    /** The user takes part no longer. */
+    isOver,
+  };
 };

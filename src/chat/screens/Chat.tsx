@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAppState } from '../../components/AppStateProvider';
 import { ProgressCircle } from '../../components/ProgressCircle';
 import { ScreenFrame } from '../../components/ScreenFrame';
+import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
+import { useWayOut } from '../../components/useWayOut';
 import { BOTTOM_CHAT_PANEL_HEIGHT } from '../../map/constants';
 import { BottomPanelGalleryPhotos, keepIn } from '../../map/managers';
 import { onKeyboard } from '../../platform/keyboard';
@@ -58,6 +60,9 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   const [isGalleryOpen, setGalleryOpen] = useState(false);
 
   useFresh(messages.loadNewer, undefined, fetchNewPortion);
+  useWayOut(messages.isOver, () =>
+    showFailure(of.kind === 'team' ? 'manageHunters.error.404' : 'groups.gone'),
+  );
   const isLive = useIsLive();
   // Nothing else asks again for a page that did not come.
   useInterval(messages.loadNewer, isLive && messages.hasFailed ? INTERVALS.long : null);
