@@ -8,7 +8,7 @@ import type { Step } from '../store/types';
 import { getDataByImei, type Refusal } from './planBackend';
 import type { ImeiPlanInfo } from './records';
 
-/** A code that begins so holds its number behind this mark. */
+/** Some bar codes begin with this mark; the IMEI stands behind it. */
 const BAR_CODE_MARK = /^\]C1/;
 
 /** The IMEI in what was scanned or typed. */
@@ -16,7 +16,7 @@ export const sanitizeImei = (text: string) => text.replace(BAR_CODE_MARK, '').re
 
 export type ImeiAnswer =
   | { is: 'fine'; model: string; info: ImeiPlanInfo }
-  /** It belongs to somebody. */
+  /** The tracker belongs to somebody. */
   | { is: 'registered' }
   | { is: 'refused'; reason: string }
   /** The account is not known to the subscription backend. */
@@ -43,7 +43,7 @@ const explain = ({ error, code }: Refusal) => {
   return texts[`code_${code}`] || error || i18n.t('errors.common.message');
 };
 
-/** Whether a device has it already. A request that fails counts as "no": the other backend knows, too. */
+/** Whether a device has this IMEI. A failed request counts as "no": the other backend knows, too. */
 const isTaken =
   (imei: string): Step<Promise<boolean>> =>
   async dispatch => {
@@ -62,7 +62,7 @@ export const checkImei =
   async (dispatch, getState) => {
     const report = (error: string) => dispatch(sendDeviceRegisterError({ IMEI: imei, error }));
     const accountId = getState().userReducer.data.mms_user_id;
-    // All at once: on a weak signal each answer takes its time.
+    // All three requests at once: on a weak signal each answer takes its time.
     const taken = isSubmitted && dispatch(isTaken(imei));
     const asked = accountId ? getDataByImei(imei, accountId) : undefined;
     const unitTypes = getUnitTypes();

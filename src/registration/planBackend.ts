@@ -43,7 +43,7 @@ export const getDataByImei = async (
   return answer?.data && answer.data.imei !== imei ? undefined : answer;
 };
 
-/** All but the id is for the payment sheet alone, and never logged. */
+/** The customer's id may be logged; the rest is for the payment sheet alone. */
 const stripeCustomerData = record({
   customerId: text,
   publishableKey: text,

@@ -13,7 +13,7 @@ const recent =
     return Date.now() - last.startedAt <= INTERVALS.minute ? last : undefined;
   };
 
-/** After a payment nothing is as it was. */
+/** After a payment the last check of a tracker is out of date. */
 export const forgetCheck = () => {
   last = undefined;
 };
@@ -36,13 +36,13 @@ const check =
     return answer;
   };
 
-/** A number that is typed is looked up once a minute: the same one again gets the same answer. */
+/** A typed IMEI is checked once a minute at most; until then the last answer holds. */
 export const checkSubmitted =
   (imei: string, isScanned: boolean): Step<Promise<ImeiAnswer>> =>
   async dispatch =>
     (!isScanned && dispatch(recentAnswer(imei))) || dispatch(check(imei, true));
 
-/** Nothing for a box that is still before the camera. */
+/** Checks a scanned IMEI; gives nothing while the same box is still before the camera. */
 export const checkScanned =
   (imei: string): Step<Promise<ImeiAnswer | undefined>> =>
   async dispatch =>

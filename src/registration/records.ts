@@ -37,9 +37,9 @@ export type DataPlanRecord = Described<typeof dataPlanRecord>;
 /** A tracker as the subscription backend knows it. */
 export const imeiPlanInfo = record({
   image: orElse(text, ''),
-  /** For people to read: "Korvalun Kallo 4G". */
+  /** The name that people read: "Korvalun Kallo 4G". */
   model: orElse(text, ''),
-  /** Of its SIM card, with or without a "+". */
+  /** The number of its SIM card, with or without a "+". */
   phone: orElse(text, ''),
   imei: text,
   unit_type: optional(text),
@@ -109,7 +109,7 @@ export type Order = {
   photo: PickedPhoto | null;
   tracker: NewTracker;
   plan?: OfferedPlan;
-  /** Names the first year that the tracker brings along. */
+  /** The backend's id of the free first year that came with the tracker. */
   includedPlanId?: number;
   /** Who takes the money: nobody, the payment service or the phone's store. */
   paidBy: 'included' | 'card' | 'store';
@@ -126,7 +126,7 @@ export type Order = {
   paymentId?: string;
   /** The tracker may have been created. */
   isCreationSent?: boolean;
-  /** The backend won't have it, and the user knows. */
+  /** The backend has refused the tracker, and the user knows. */
   isRefused?: boolean;
 };
 

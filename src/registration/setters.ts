@@ -8,7 +8,7 @@ export const setIapSubscriptions = createAction<type.StorePurchaseRecord[]>(
 );
 export const setPendingIapPayment = createAction<boolean>(type.SET_PENDING_IAP_PAYMENT);
 
-/** Takes the place of what was known of this tracker's order. */
+/** Replaces the earlier state of this tracker's order. */
 export const keepOrder = createAction<type.Order>(type.KEEP_ORDER);
 export const dropOrder = createAction<type.Order>(type.DROP_ORDER);
 export const keepSoldPlan = createAction<type.SoldPlan>(type.KEEP_SOLD_PLAN);

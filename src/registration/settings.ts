@@ -18,7 +18,7 @@ const products = listIn(buildSetting('STORE_PLAN_PRODUCTS'));
 /** What the phone's store sells. An iPhone's account holds each product once, so there are several. */
 export const storeProductIds = isIphone ? products : products.slice(0, 1);
 
-/** Store purchases name no tracker; they show with these. */
+/** An IMEI and a picture for the phone's store purchases, which name no tracker. */
 export const PLACEHOLDER_IMEI = buildSetting('PLACEHOLDER_IMEI');
 export const PLAN_PHOTO = buildSetting('PLAN_PHOTO');
 

@@ -17,7 +17,7 @@ const wayHere: (keyof MainParams)[] = ['RegisterDevice', 'DataPlan'];
 /** The IMEI of the last tracker that was added while its user was elsewhere. */
 const lastTold = createSignal('');
 
-/** For a user who has gone elsewhere meanwhile. */
+/** Tells of the new device when its user has gone to another screen meanwhile. */
 export const tellArrival = ({ name, uniqueId }: RegistrationForm, photo: Order['photo']) => {
   forgetPhoto(photo);
   lastTold.set(uniqueId);
@@ -40,7 +40,7 @@ export const useArrival = () => {
     const isSeen = isMounted() && navigation.isFocused();
     if (!isSeen) tellArrival(form, photo);
     if (!isMounted()) return;
-    // The app may have been closed since the form was filled in.
+    // After a restart of the app the form is only stored, and would show this tracker again.
     dispatch(forgetForm(['RegisterDevice']));
     const { name, uniqueId, icon, model } = form;
     const params = { name, uniqueId, icon, photo, isVehicle: isVehicle({ model }) };

@@ -12,7 +12,7 @@ import { Features } from './Features';
 import { PlanRow } from './PlanRow';
 import { PlanTab } from './PlanTab';
 
-/** What the stores want to be read before a purchase. */
+/** The terms that the phones' stores want to be linked before a purchase. */
 const StoreTerms = () => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();
@@ -39,7 +39,7 @@ type Props = {
   /** What is being paid can't be changed. */
   isLocked: boolean;
   onChange: (plan: OfferedPlan) => void;
-  /** Its name for people. */
+  /** The tracker's model, as people read it. */
   model: string;
 };
 

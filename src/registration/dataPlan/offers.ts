@@ -4,7 +4,7 @@ import { hiddenPlanAccounts } from '../settings';
 
 const hiddenPlans = [112, 120];
 
-/** What the payment sheet falls back to, too. */
+/** For a plan whose currency the backend does not name. */
 const USUAL_CURRENCY = 'SEK';
 
 const symbols: Record<string, string> = { EUR: '€', SEK: 'Kr', GBP: '£' };
@@ -45,7 +45,7 @@ export const isSameOffer = (one: OfferedPlan, other?: OfferedPlan) =>
 export const isStillSold = ({ subscriptions }: ImeiPlanInfo, plan?: OfferedPlan) =>
   subscriptions.some(one => isSameOffer(offer(one), plan));
 
-/** With its "+", which some numbers lack. */
+/** Adds the "+" that some phone numbers lack. */
 const international = (phone: string) => phone && `+${phone.replace(/^\+/, '')}`;
 
 export const describeTracker = (info: ImeiPlanInfo, userId = 0): NewTracker => ({

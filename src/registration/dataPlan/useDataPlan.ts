@@ -17,7 +17,7 @@ import { isSameOffer } from './offers';
 import { useStorePlans } from './useStorePlans';
 import { useTrackerPlans } from './useTrackerPlans';
 
-/** What was pending for days may be paid while the screen is open: then the tracker is created at once. */
+/** A purchase may be approved days later. If that happens on this screen, the tracker is created at once. */
 const useStoreCompletion = (complete: () => void) => {
   const lastId = useAppSelector(lastSubscriptionId$);
   const known = useRef(lastId);

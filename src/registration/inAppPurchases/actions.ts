@@ -50,7 +50,7 @@ export const setSubscriptionDeviceId =
   async (dispatch, getState) => {
     const plan = unusedPlan(getState(), userId);
     if (!plan) return;
-    // Used from now on, also when the backend does not hear of it: then the next start tells it.
+    // The plan is used from now on. If the backend does not hear of that, the next start tells it.
     const used = { ...plan, deviceId };
     dispatch(keepSoldPlan(used));
     await dispatch(link(used));

@@ -9,7 +9,7 @@ import { storeProductIds } from '../settings';
 import { buildStorePurchaseRecords, sendMissedLinks } from './actions';
 import { type Taken, takePurchase } from './takePurchase';
 
-/** How a purchase has ended that the user has asked for; unknown when he has signed out meanwhile. */
+/** How a purchase has ended; unknown when the user has signed out meanwhile. */
 type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure } | 'unknown';
 
 type Buyer = { productId: string; answer: (sale: Sale) => void };
@@ -129,7 +129,7 @@ export const buyProduct =
       buyer = asking;
       const fail = (failure: StoreFailure) => buyer === asking && dispatch(onFailure(failure));
       const asked = product ? appStore.buy(product) : Promise.reject({});
-      // An iPhone gives back what its account has already. Failures its listener hears, too.
+      // An iPhone answers with the earlier purchase when its account has the product already.
       asked.then(id => isUsed(id) && fail({ code: 'already-owned' }), fail);
     });
     dispatch(setPendingIapPayment(false));

@@ -11,7 +11,7 @@ import { logSubscription } from './actions';
 /** "unrecorded" while the backend does not know of a purchase; then it waits in the store. */
 export type Taken = 'recorded' | 'unrecorded' | 'pending' | 'ignored';
 
-/** Those who have asked the store for this product, and may have paid. */
+/** The orders of users who have asked the store for this product, and may have paid. */
 export const ordersFor = (productId: string, orders: Order[]) =>
   orders.filter(
     ({ paidBy, stage, plan }) => paidBy === 'store' && stage === 'unpaid' && plan?.id === productId,
@@ -43,13 +43,13 @@ const take =
     const { orders, soldPlans } = subscriptionReducer;
     const userId = Number(userReducer.data.id);
     const buyers = ordersFor(purchase.productId, orders).map(order => order.userId);
-    // Another user of this phone has asked for it: it waits for him.
+    // A purchase that another user of this phone has asked for waits for that user.
     if (!purchase.receipt || (buyers.length > 0 && !buyers.includes(userId))) return 'ignored';
 
     const isKnown = soldPlans.some(({ transactionId }) => transactionId === purchase.transactionId);
     const isOwed = !isKnown && (buyers.length > 0 || !isRenewal(purchase));
     if (isOwed && !(await dispatch(record(purchase, userId)))) return 'unrecorded';
-    // What can't be finished now is told again at the next start, and known by then.
+    // The store tells of an unfinished purchase again at the next start; it is in `soldPlans` by then.
     await appStore.finish(purchase).catch(() => undefined);
     return isOwed || isKnown ? 'recorded' : 'ignored';
   };

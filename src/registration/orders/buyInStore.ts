@@ -19,7 +19,7 @@ const tellFailure = ({ code, message }: StoreFailure) => {
   else showAlert(i18n.t('error'), (code && message) || i18n.t('iap.unknownError'));
 };
 
-/** After any other failure the store may still have sold it, and tell so later. */
+/** After any other failure the store may have sold the plan, and say so later. */
 const isNothingSold = ({ code }: StoreFailure) =>
   code === 'user-cancelled' || code === 'already-owned';
 
@@ -77,7 +77,7 @@ export const buyInStore =
     if (status === undefined) showFailure('errors.common.message');
     if (status === undefined || isFlowLeft()) return;
 
-    // Without it nobody would know later who has asked for the purchase.
+    // The saved order tells later who has asked for the purchase.
     await dispatch(saveOrder(order));
     const sale = await dispatch(buyProduct(productId));
     if (isBought()) return paid;

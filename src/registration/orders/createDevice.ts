@@ -15,7 +15,7 @@ import { SUPPORT_EMAIL } from '../settings';
 import { includedYear } from './includedYear';
 import { forgetOrder, forgetPhoto, isStillHis, saveOrder } from './savedOrders';
 
-/** With the photo if the backend has it; "refused" when it says that the tracker is taken. */
+/** The new device, with its photo if the backend has that; "refused" when the tracker is taken. */
 export type Creation = { id: number; photo: Order['photo'] } | 'refused';
 
 const fieldsOf =

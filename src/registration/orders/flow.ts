@@ -8,7 +8,7 @@ const flow = createSignal<'none' | 'open' | 'left'>('none');
 
 export const isFlowOpen = () => flow.get() !== 'none';
 
-/** The same, for a component. */
+/** `isFlowOpen` for a component. */
 export const useIsFlowOpen = () => flow.useValue() !== 'none';
 
 export const isFlowLeft = () => flow.get() === 'left';
@@ -17,7 +17,7 @@ export const leaveFlow = () => {
   if (isFlowOpen()) flow.set('left');
 };
 
-/** Does nothing while another order is worked on. */
+/** Works on an order, or does nothing while another one is worked on. */
 export const runAlone = async <Result>(work: () => Promise<Result>) => {
   if (isFlowOpen()) return;
   flow.set('open');

@@ -70,7 +70,7 @@ const leaveCard =
 export const payByCard =
   (order: Order): Step<Promise<Order | undefined>> =>
   async dispatch => {
-    // Both at once: on a weak signal each answer takes its time.
+    // Both requests at once: on a weak signal each answer takes its time.
     const asked = dispatch(getPlanStatus(order));
     const customer = await dispatch(findCustomer(order));
     if (!customer) return;
@@ -103,7 +103,7 @@ export const settleOrder =
     });
   };
 
-/** The card is there; now the plan that it will pay. */
+/** Has the backend record the plan for which the user has left his card. */
 export const recordCardPlan =
   (order: Order): Step<Promise<Order | undefined>> =>
   dispatch =>
@@ -112,7 +112,7 @@ export const recordCardPlan =
         const { customerId = '', plan, form } = order;
         const answer = await createStripeSubscription(customerId, Number(plan?.id), form.uniqueId);
         if (answer?.data) return { paymentId: answer.data.setupIntentId ?? '0' };
-        // Refused: another card may do.
+        // After a refusal the user may try another card.
         if (answer) dispatch(forgetOrder(order));
       }),
     );

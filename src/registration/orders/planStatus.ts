@@ -3,7 +3,7 @@ import { isStillSold } from '../dataPlan/offers';
 import { getDataByImei } from '../planBackend';
 import type { Order } from '../records';
 
-/** These trackers still need a data plan. */
+/** Whether a tracker with this licence still needs a data plan. */
 export const isPlanWanted = (license?: string) => license === 'unpaid' || license === 'korvalun';
 
 /**

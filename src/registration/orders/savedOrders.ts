@@ -14,7 +14,7 @@ export const orderOf = (
     ({ userId, form }) => userId === userReducer.data.id && form.uniqueId === imei,
   );
 
-/** The same, for a step. */
+/** `orderOf` for a step. */
 export const begunOrder =
   (imei: string): Step<Order | undefined> =>
   (_dispatch, getState) =>
@@ -29,7 +29,7 @@ export const isStillHis =
 /** Where the secret of the order's charge lies: whoever knows it can pay, and see how it went. */
 export const secretName = ({ userId, form }: Order) => `charge.${userId}.${form.uniqueId}`;
 
-/** The app may end at any moment from now on: when this has ended, the phone knows the order. */
+/** Ends once the order is written to the phone's storage: the app may be closed at any moment. */
 export const saveOrder =
   (order: Order): Step<Promise<void>> =>
   async dispatch => {
@@ -37,7 +37,7 @@ export const saveOrder =
     await saveState();
   };
 
-/** Its photo stays until the user signs out, for he may begin the same order again. */
+/** The order's photo stays until the user signs out, as he may begin the same order again. */
 export const forgetOrder =
   (order: Order): Step =>
   dispatch => {

@@ -14,14 +14,14 @@ export const tell = (label: string, message?: string) =>
     confirmText: i18n.t('ok'),
   });
 
-/** Something about the account is not as it should be, which only the support can mend. */
+/** Tells that the account lacks something, which only the support can mend. */
 export const tellMissingData = () => tell(`${i18n.t('orderDataMissing')} ${SUPPORT_EMAIL}`);
 
-/** What only the support can mend. */
+/** Tells of something that only the support can mend. */
 export const tellSupportNeeded = (label: string) =>
   tell(label, `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
 
-/** Nothing was paid: the user chooses anew. */
+/** Tells why the user has to choose a plan again; nothing was paid. */
 export const tellPlansChanged =
   (order: Order): Step =>
   dispatch => {
@@ -39,7 +39,7 @@ type Trouble = {
   reported?: string;
 };
 
-/** For the error log and the maker. Of the payment only the customer's id may be told. */
+/** Tells the error log and the maker. Of the payment they only get the customer's id. */
 export const reportTrouble =
   ({ form }: Order, { at, error, code, customerId, reported }: Trouble): Step =>
   dispatch => {

@@ -17,15 +17,14 @@ import { ScanQRCodeModal } from './ScanQRCodeModal';
 
 const kinds: CodeKind[] = ['qr', 'code128', 'code39', 'code93'];
 
-/** Between two codes, in milliseconds. */
-const PAUSE = 2000;
+const PAUSE_MS = 2000;
 
 /** The camera rests for a moment after each code. */
 const usePause = () => {
   const [isPaused, setPaused] = useState(false);
   useEffect(() => {
     if (!isPaused) return;
-    const timer = setTimeout(() => setPaused(false), PAUSE);
+    const timer = setTimeout(() => setPaused(false), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [isPaused]);
   return [isPaused, () => setPaused(true)] as const;
@@ -33,7 +32,7 @@ const usePause = () => {
 
 type Props = {
   scanCodeSuccess: (imei: string) => void;
-  /** While it is, no code is taken. */
+  /** Ignores further codes. */
   scannedAndConfirmed: boolean;
 };
 

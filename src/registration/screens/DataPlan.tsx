@@ -26,7 +26,7 @@ const DataPlan = () => {
   const isPaying = useAppSelector(({ subscriptionReducer }) => subscriptionReducer.pendingPayment);
   const isLoading = !tracker || plans === undefined;
 
-  // Whichever way the user goes: no payment sheet shall open where he is then.
+  // However the user leaves this screen, no payment sheet may open over the next one.
   useEffect(() => leaveFlow, []);
 
   const leave = () => {

@@ -30,7 +30,7 @@ type Props = {
 };
 
 /** Nobody presses so long by chance. */
-const LONG_PRESS = 10_000;
+const LONG_PRESS_MS = 10_000;
 
 export const SubscriptionCard = (props: Props) => {
   const { t } = useTranslation();
@@ -42,7 +42,7 @@ export const SubscriptionCard = (props: Props) => {
         accessibilityRole="button"
         aria-expanded={isOpen}
         disabled={!onPress}
-        delayLongPress={LONG_PRESS}
+        delayLongPress={LONG_PRESS_MS}
         onPress={onPress}
         onLongPress={onLongPress}
       >
