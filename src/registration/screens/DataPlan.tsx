@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { column } from '../../components/column';
 import { NoAnswer } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
@@ -79,14 +80,8 @@ const DataPlan = () => {
 
 const styles = StyleSheet.create({
   loader: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  content: { padding: 24, gap: 24, width: '100%', maxWidth: 560, alignSelf: 'center' },
-  foot: {
-    paddingHorizontal: 24,
-    paddingVertical: 12,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-  },
+  content: { ...column, padding: 24, gap: 24 },
+  foot: { ...column, paddingHorizontal: 24, paddingVertical: 12 },
 });
 
 export default DataPlan;

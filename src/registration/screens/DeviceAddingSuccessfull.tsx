@@ -7,6 +7,7 @@ import { logAction } from '../../api/log';
 import { ChatContainer } from '../../components/ChatContainer';
 import { ChatHeader } from '../../components/ChatHeader';
 import { CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { column } from '../../components/column';
 import { BigButton } from '../../components/form/BigButton';
 import { Text } from '../../components/Text';
 import { Title, titleVariant } from '../../components/Title';
@@ -76,7 +77,7 @@ const DeviceAddingSuccessfull = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 24, gap: 22, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  content: { ...column, padding: 24, gap: 22 },
   ring: {
     width: 88,
     height: 88,
