@@ -1,13 +1,13 @@
 import type { Point } from '../src/resources/utils/geometry';
 import { areasOf, isWithin } from './areas';
-import { huntsOf, isIn } from './families/hunts';
-import { notify } from './families/notifications';
-import { rowIdOf } from './hunt/records';
-import type { Tracker } from './hunt/trackers';
+import type { Area } from './demo/areas';
+import { rowIdOf } from './live/records';
+import type { Tracker } from './live/trackers';
 import type { Model } from './model';
+import { huntsOf, isIn } from './routes/hunts';
+import { notify } from './routes/notifications';
 import { createState } from './state';
 import type { Fix, WorldChange } from './world';
-import type { Area } from './world/areas';
 
 /** Where a tracker was at its last fix, and how full. */
 const lastFixOf = createState((_tracker: Tracker): { fix?: Fix } => ({}));

@@ -1,8 +1,8 @@
 import pointInPolygon from 'point-in-polygon-hao';
 import { type Point, readCorners } from '../src/resources/utils/geometry';
+import { demoAreas } from './demo/areas';
 import type { Model } from './model';
 import { createState } from './state';
-import { demoAreas } from './world/areas';
 
 /** Hunting grounds with what lies in them, and the dogs' fences. */
 export const areasOf = createState((_model: Model) => demoAreas.map(area => ({ ...area })));

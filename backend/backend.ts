@@ -2,12 +2,12 @@ import { createHash } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { appFile } from './appFiles';
-import * as families from './families';
 import { createModel, type ModelOptions } from './model';
 import { findElsewhere, passOn, passSocketOn, type Services } from './passOn';
 import { readBody } from './readBody';
 import { refusals } from './refusals';
 import { arrangeRoutes, findRoute, type Method, type Reply, reply } from './router';
+import * as routeFiles from './routes';
 import { acceptPhones, acceptSockets } from './socket';
 import { tellWhatWaits } from './waitingNews';
 
@@ -69,7 +69,7 @@ export const createBackend = async (options: Options) => {
   const { port = 0, host = '127.0.0.1', appFolder, appFrom, services = {} } = options;
   const model = createModel(options);
   tellWhatWaits(model);
-  const routes = arrangeRoutes(Object.values(families).flat());
+  const routes = arrangeRoutes(Object.values(routeFiles).flat());
 
   const app = (request: IncomingMessage, path: string) =>
     appFrom

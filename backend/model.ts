@@ -1,13 +1,13 @@
 import type { RealtimeMessage } from '../src/app/realtime/refreshes';
 import type { PushMessage } from '../src/platform/push.types';
 import { watchTrackers } from './alarms';
-import { tellWhoSees } from './families/sight';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
-import { createHunt, type Hunt } from './hunt/hunt';
+import { createHunt, type Hunt } from './live/hunt';
 import type { PhoneFix } from './positions';
 import { type Account, findScenario, type ScenarioName } from './scenarios';
 import { createSessions, type Sessions } from './sessions';
+import { tellWhoSees } from './sight';
 import type { WorldChange } from './world';
 
 export type { Account } from './scenarios';
@@ -17,7 +17,7 @@ export type StoredFile = { type: string; bytes: Uint8Array };
 type PostedLog = { path: string; body: Record<string, unknown> };
 
 /**
- * What all families of calls share, in memory: gone with the process. What belongs to one family is
+ * What all routes share, in memory: gone with the process. What only one file of `routes/` needs is
  * kept there, with `createState`.
  */
 export type Model = {

@@ -4,11 +4,11 @@ import { apiClient, plainClient } from '../src/api/client';
 import { rootReducer } from '../src/app/rootReducer';
 import { getDevicesCombined } from '../src/devices/actions';
 import type { Step } from '../src/store/types';
-import * as families from './families';
 import type { Model } from './model';
 import { arrangeRoutes, findRoute, type Reply, type SignedInCall } from './router';
+import * as routeFiles from './routes';
 
-const routes = arrangeRoutes(Object.values(families).flat());
+const routes = arrangeRoutes(Object.values(routeFiles).flat());
 
 /** What the way to the backend does to a call, such as "POST devices/create". */
 type Signal = (call: string, ask: () => Promise<Reply>) => Promise<Reply>;

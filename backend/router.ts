@@ -69,15 +69,15 @@ export const badRequest = reply(refusals.badRequest);
 export const textIn = (form: FormData, name: string) => String(form.get(name) ?? '').trim();
 
 /**
- * The order of the families does not matter: "team/invites" is found before "team/:id". Two routes
- * for the same calls are a mistake, of which one would never be heard again.
+ * Sorts the routes, so that "team/invites" is found before "team/:id" wherever they were written. Two
+ * routes for the same calls are refused, as the second would never be asked.
  */
 export const arrangeRoutes = (routes: Route[]) => {
   const arranged = [...routes].sort((one, other) => (one.shape < other.shape ? -1 : 1));
   const known = new Set<string>();
   for (const { method, shape } of arranged) {
     const calls = `${method} ${shape}`;
-    if (known.has(calls)) throw new Error(`Two routes in backend/families answer ${calls}`);
+    if (known.has(calls)) throw new Error(`Two routes in backend/routes answer ${calls}`);
     known.add(calls);
   }
   return arranged;

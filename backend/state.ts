@@ -1,7 +1,7 @@
 /**
- * What a family of calls keeps, for each backend (`Model`) or for each user (`Account`). `create` says
- * what is there from the start; it runs when somebody first asks. Other families, and browser tests,
- * import the function that comes back and read or change the very same state:
+ * What a file of routes keeps, for each backend (`Model`) or for each user (`Account`). `create` gives
+ * the first state, and runs when somebody first asks for it. Other files, and browser tests, import the
+ * function that comes back and read or change the very same state:
  *
  *     export const licencesOf = createState((_owner: Account) => new Map<number, Licence>());
  *     licencesOf(user).delete(id);

@@ -1,8 +1,8 @@
-import * as families from './families';
 import { createModel } from './model';
 import { arrangeRoutes, findRoute, type SignedInCall } from './router';
+import * as routeFiles from './routes';
 
-const routes = arrangeRoutes(Object.values(families).flat());
+const routes = arrangeRoutes(Object.values(routeFiles).flat());
 
 type Sent = { form?: Record<string, string>; body?: object };
 export type Answer = { status?: number; data: never };

@@ -1,8 +1,8 @@
-import { contactsOf, tellOfRequest } from './families/contacts';
-import { tellOfHuntInvite, tellOfStatus } from './families/huntNews';
-import { huntsOf, isAhead } from './families/hunts';
-import { teamInvitesOf, tellOfInvite } from './families/teamInvites';
+import { tellOfHuntInvite, tellOfStatus } from './huntNews';
 import type { Model } from './model';
+import { contactsOf, tellOfRequest } from './routes/contacts';
+import { huntsOf, isAhead } from './routes/hunts';
+import { teamInvitesOf, tellOfInvite } from './routes/teamInvites';
 
 /** What has happened before the demo begins and still waits for an answer. */
 export const tellWhatWaits = (model: Model) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PNG } from 'pngjs';
-import { licencesOf } from '../backend/families/licences';
-import { recoveryCodesOf } from '../backend/families/passwords';
+import { licencesOf } from '../backend/routes/licences';
+import { recoveryCodesOf } from '../backend/routes/passwords';
 import { button, expect, goBack, holdClock, onMap, test } from './app';
 import { holdReply, loseReply } from './replies';
 

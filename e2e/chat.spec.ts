@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { threadsOf } from '../backend/families/chat';
+import { threadsOf } from '../backend/routes/chat';
 import { findChromium } from '../scripts/findChromium.mjs';
 import { button, expect, test } from './app';
 import { loseReply } from './replies';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { groupsOf } from '../backend/families/contactGroups';
-import { contactsOf } from '../backend/families/contacts';
+import { groupsOf } from '../backend/routes/contactGroups';
+import { contactsOf } from '../backend/routes/contacts';
 import { button, expect, goBack, test, toggle } from './app';
 import { holdReply, loseReply } from './replies';
 

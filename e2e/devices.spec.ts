@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
-import { tagsOf } from '../backend/families/tags';
+import { tagsOf } from '../backend/routes/tags';
 import { button, expect, marker, test } from './app';
 import { holdReply } from './replies';
 

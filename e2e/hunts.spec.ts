@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { huntsOf } from '../backend/families/hunts';
+import { huntsOf } from '../backend/routes/hunts';
 import { button, expect, goBack, test } from './app';
 import { loseReply } from './replies';
 import { readStored } from './storedState';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
-import { createTrackers } from '../backend/hunt/trackers';
+import { createTrackers } from '../backend/live/trackers';
 import type { MapRegion } from '../src/map/records';
 import { button, expect, marker, test } from './app';
 import { changeStored, readStored } from './storedState';

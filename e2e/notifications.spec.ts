@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { notificationsOf } from '../backend/families/notifications';
-import { teamsOf } from '../backend/families/teams';
-import { pushTokensOf } from '../backend/families/users';
+import { notificationsOf } from '../backend/routes/notifications';
+import { teamsOf } from '../backend/routes/teams';
+import { pushTokensOf } from '../backend/routes/users';
 import { button, expect, onMap, test } from './app';
 import { holdReply } from './replies';
 import { changeStored, readStored } from './storedState';

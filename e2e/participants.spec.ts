@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { teamInvitesOf } from '../backend/families/teamInvites';
+import { teamInvitesOf } from '../backend/routes/teamInvites';
 import { button, expect, test } from './app';
 
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { subscriptionsOf } from '../backend/families/dataPlans';
-import { storePlansOf } from '../backend/families/newTrackers';
-import { chargesFor } from '../backend/families/payments';
+import { subscriptionsOf } from '../backend/routes/dataPlans';
+import { storePlansOf } from '../backend/routes/newTrackers';
+import { chargesFor } from '../backend/routes/payments';
 import { button, expect, test } from './app';
 import { barCode } from './barCode';
 import { failLate, holdReply } from './replies';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { tagsOf } from '../backend/families/tags';
+import { tagsOf } from '../backend/routes/tags';
 import type { TagState } from '../src/annotations/records';
 import { button, expect, test } from './app';
 import { readStored } from './storedState';

@@ -1,6 +1,6 @@
 import { areasOf } from '../backend/areas';
-import { teamInvitesOf } from '../backend/families/teamInvites';
-import { teamsOf } from '../backend/families/teams';
+import { teamInvitesOf } from '../backend/routes/teamInvites';
+import { teamsOf } from '../backend/routes/teams';
 import { button, expect, test } from './app';
 import { ring, tap, triangle } from './outline';
 import { loseReply } from './replies';

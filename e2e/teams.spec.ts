@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { areasOf } from '../backend/areas';
-import { tagsOf } from '../backend/families/tags';
-import { teamsOf } from '../backend/families/teams';
+import { tagsOf } from '../backend/routes/tags';
+import { teamsOf } from '../backend/routes/teams';
 import { button, expect, goBack, test } from './app';
 
 const openTeam = async (page: Page, name: string) => {

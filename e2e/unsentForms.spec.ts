@@ -1,5 +1,5 @@
-import { huntsOf } from '../backend/families/hunts';
-import { teamsOf } from '../backend/families/teams';
+import { huntsOf } from '../backend/routes/hunts';
+import { teamsOf } from '../backend/routes/teams';
 import { button, expect, test } from './app';
 import { failLate } from './replies';
 

@@ -1,6 +1,6 @@
 import english from '../../src/resources/translations/en.json';
 import swedish from '../../src/resources/translations/sv.json';
-import { tagTypes } from '../world/tags';
+import { tagTypes } from '../demo/tags';
 import { areasOf, placeOf } from './areas';
 import { named, readXml, textOf, type XmlElement } from './readXml';
 

@@ -1,5 +1,5 @@
 import type { Backend } from '../../backend/backend';
-import { personRecord, trackerRecord } from '../../backend/hunt/records';
+import { personRecord, trackerRecord } from '../../backend/live/records';
 
 const [TRACKERS, HUNTERS, TRAIL] = [200, 100, 300];
 const ROW = 15;

@@ -1,7 +1,7 @@
-import { profileDetails, sensorsOf } from '../hunt/records';
+import { profileDetails, sensorsOf } from '../live/records';
+import { photosIn } from '../photos';
 import { done, reply, route } from '../router';
 import { forTracker } from './deviceCommands';
-import { photosIn } from './photos';
 
 const photos = photosIn('uploads/device/photo/');
 

@@ -1,4 +1,5 @@
 import type { Account, Model } from '../model';
+import { photosIn } from '../photos';
 import {
   badRequest,
   type Call,
@@ -13,7 +14,6 @@ import { threadsOf } from './chat';
 import { subscriptionsOf } from './dataPlans';
 import { dropLicences } from './licences';
 import { findByEmail, isGoodPassword } from './passwords';
-import { photosIn } from './photos';
 import { dropTokens } from './users';
 
 const photos = photosIn('uploads/user/photo/');

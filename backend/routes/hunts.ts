@@ -1,9 +1,9 @@
-import { timeText } from '../hunt/records';
+import { demoHunts, type TeamHunt } from '../demo/hunts';
+import { askToShare, tellOfCancelling, tellOfChange, tellOfStatus } from '../huntNews';
+import { timeText } from '../live/records';
 import type { Model } from '../model';
 import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
-import { demoHunts, type TeamHunt } from '../world/hunts';
-import { askToShare, tellOfCancelling, tellOfChange, tellOfStatus } from './huntNews';
 import { findTeam, teamsOf } from './teams';
 
 export const huntsOf = createState((_model: Model) => demoHunts());

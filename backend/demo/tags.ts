@@ -1,6 +1,6 @@
 import texts from '../../src/resources/translations/en.json';
 import type { StoredFile } from '../model';
-import { toPlace } from './spot';
+import { toPlace } from '../world/spot';
 
 export type Tag = {
   id: number;

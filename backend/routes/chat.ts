@@ -1,9 +1,9 @@
 import type { ChatKind } from '../../src/chat/records';
+import { demoThreads, type Message, type Thread } from '../demo/chats';
 import type { Account, Model } from '../model';
 import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
-import { demoThreads, type Message, type Thread } from '../world/chats';
 import { notify } from './notifications';
 import { findTeam, teamsOf } from './teams';
 

@@ -1,4 +1,4 @@
-/** Every call that the backend answers. A new family of calls needs its line here, and no other. */
+/** Every call that the backend answers. A new file of routes needs a line here, and nowhere else. */
 export { accounts } from './accounts';
 export { chat } from './chat';
 export { chatFiles } from './chatFiles';

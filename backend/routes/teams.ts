@@ -1,9 +1,9 @@
+import { demoTeams, type Team } from '../demo/teams';
 import type { Account, Model } from '../model';
+import { photosIn } from '../photos';
 import { badRequest, data, done, type Reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
-import { demoTeams, type Team } from '../world/teams';
 import { notify } from './notifications';
-import { photosIn } from './photos';
 
 export const teamsOf = createState((_model: Model): Team[] => structuredClone(demoTeams));
 

@@ -1,10 +1,10 @@
-import { rowIdOf } from '../hunt/records';
+import { type Circle, show, shownBy } from '../circles';
+import { rowIdOf } from '../live/records';
 import type { Account, Model } from '../model';
+import { photosIn } from '../photos';
 import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
-import { type Circle, show, shownBy } from './circles';
 import { contactRecords } from './contacts';
-import { photosIn } from './photos';
 import { adminGroupsOf } from './sharing';
 
 type Group = Circle & {

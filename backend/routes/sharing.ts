@@ -1,5 +1,5 @@
-import { rowIdOf } from '../hunt/records';
-import type { Tracker } from '../hunt/trackers';
+import { rowIdOf } from '../live/records';
+import type { Tracker } from '../live/trackers';
 import { badRequest, done, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 

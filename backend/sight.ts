@@ -1,11 +1,11 @@
-import { phoneIdOf } from '../hunt/phones';
-import type { Tracker } from '../hunt/trackers';
-import type { Account, Model } from '../model';
 import type { Shown } from './circles';
-import { groupsOf, peopleOf } from './contactGroups';
-import { contactsOf } from './contacts';
-import { huntsOf, isIn } from './hunts';
-import { adminGroupsOf } from './sharing';
+import { phoneIdOf } from './live/phones';
+import type { Tracker } from './live/trackers';
+import type { Account, Model } from './model';
+import { groupsOf, peopleOf } from './routes/contactGroups';
+import { contactsOf } from './routes/contacts';
+import { huntsOf, isIn } from './routes/hunts';
+import { adminGroupsOf } from './routes/sharing';
 
 const pairsOf = (model: Model) =>
   contactsOf(model)

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { start } from '../testKit';
+import { start } from './testKit';
 
 const [DEMO, KARIN, OLLE, ERIK] = [1001, 1002, 1003, 1006];
 const [KOPPANGEN, LONG_LAKE] = [901, 902];

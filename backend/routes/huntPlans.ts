@@ -1,10 +1,10 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
 import { areasOf } from '../areas';
-import { timeText } from '../hunt/records';
+import { type HuntInvite, nobodyYet, type TeamHunt } from '../demo/hunts';
+import { tellOfChange, tellOfHuntInvite } from '../huntNews';
+import { timeText } from '../live/records';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
-import { type HuntInvite, nobodyYet, type TeamHunt } from '../world/hunts';
 import { isSameAddress, ownerOf } from './contacts';
-import { tellOfChange, tellOfHuntInvite } from './huntNews';
 import { admitToHunt, findHunt, forLeader, huntsOf, isAhead, isIn, tellHunt } from './hunts';
 import { describeInvitee } from './teamInvites';
 import { findTeam } from './teams';

@@ -1,9 +1,9 @@
-import { readCorners } from '../../src/resources/utils/geometry';
-import { areasOf } from '../areas';
-import type { Account, Model } from '../model';
-import type { HuntInvite, TeamHunt } from '../world/hunts';
-import { notify } from './notifications';
-import { findTeam, teamInNews } from './teams';
+import { readCorners } from '../src/resources/utils/geometry';
+import { areasOf } from './areas';
+import type { HuntInvite, TeamHunt } from './demo/hunts';
+import type { Account, Model } from './model';
+import { notify } from './routes/notifications';
+import { findTeam, teamInNews } from './routes/teams';
 
 const teamOf = (model: Model, { team_id }: TeamHunt) => {
   const team = findTeam(model, team_id);

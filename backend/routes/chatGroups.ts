@@ -1,5 +1,5 @@
+import type { Thread } from '../demo/chats';
 import { data, done, type Reply, reply, route, type SignedInCall } from '../router';
-import type { Thread } from '../world/chats';
 import { findThread, pictureOf, refused, tellThread, threadsOf } from './chat';
 
 const create = ({ model, user, form }: SignedInCall) => {

@@ -1,7 +1,7 @@
-import { commands } from '../hunt/commands';
-import type { Tracker } from '../hunt/trackers';
+import { commands } from '../live/commands';
+import type { Tracker } from '../live/trackers';
 import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
-import { mayChange } from './sight';
+import { mayChange } from '../sight';
 
 /** The tracker is out of reach, and what was sent waits for it. */
 const waits = reply({ status: 202 });

@@ -1,9 +1,9 @@
-import { phoneIdOf } from '../hunt/phones';
-import { personRecord, trackerRecord } from '../hunt/records';
-import { barkingStretches, type Reset, toPoints, trailStart } from '../hunt/trails';
+import { phoneIdOf } from '../live/phones';
+import { personRecord, trackerRecord } from '../live/records';
+import { barkingStretches, type Reset, toPoints, trailStart } from '../live/trails';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
+import { mayChange, seesPhone, seesTracker } from '../sight';
 import { forTracker } from './deviceCommands';
-import { mayChange, seesPhone, seesTracker } from './sight';
 
 type ById<Value> = Record<string, Value | undefined>;
 

@@ -1,9 +1,9 @@
-import { place, timeText } from '../hunt/records';
-import { barkingStretches, toPoints } from '../hunt/trails';
+import { place, timeText } from '../live/records';
+import { barkingStretches, toPoints } from '../live/trails';
 import { badRequest, data, type Reply, route, type SignedInCall } from '../router';
+import { seesPhone, seesTracker } from '../sight';
 import type { Fix } from '../world';
 import { distance, toSpot } from '../world/spot';
-import { seesPhone, seesTracker } from './sight';
 
 const metres = (from: Fix | undefined, to: Fix) =>
   from ? distance(toSpot(from.latitude, from.longitude), toSpot(to.latitude, to.longitude)) : 0;

@@ -1,5 +1,5 @@
-import { badRequest, reply, type SignedInCall } from '../router';
-import { dropFile, keepPicture } from '../uploads';
+import { badRequest, reply, type SignedInCall } from './router';
+import { dropFile, keepPicture } from './uploads';
 
 type Pictured = { photo?: unknown };
 

@@ -1,8 +1,8 @@
-import { rowIdOf, sensorsOf } from '../hunt/records';
-import type { Tracker } from '../hunt/trackers';
+import { rowIdOf, sensorsOf } from '../live/records';
+import type { Tracker } from '../live/trackers';
 import { badRequest, done, reply, route, type SignedInCall } from '../router';
+import { mayChange } from '../sight';
 import { forTracker } from './deviceCommands';
-import { mayChange } from './sight';
 
 const setter = (names: string[], most: number) =>
   forTracker(({ settings }, { body }) => {

@@ -1,5 +1,5 @@
-import { type Box, boxes, hardware } from '../hunt/boxes';
-import { phoneOf } from '../hunt/records';
+import { type Box, boxes, hardware } from '../live/boxes';
+import { phoneOf } from '../live/records';
 import type { Model } from '../model';
 import { openRoute, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';

@@ -3,12 +3,12 @@ import {
   parsePhoneNumberFromString as parsePhoneNumber,
 } from 'libphonenumber-js/max';
 import { withPlus } from '../../src/contacts/patterns';
-import { rowIdOf } from '../hunt/records';
+import { type Circle, show, shownBy } from '../circles';
+import { rowIdOf } from '../live/records';
 import type { Account, Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
-import { type Circle, show, shownBy } from './circles';
 import { notify } from './notifications';
 
 /** A request, until the other one accepts it; then each is the other's contact. */

@@ -1,5 +1,5 @@
-import { boxes } from '../hunt/boxes';
-import { tracker } from '../hunt/trackers';
+import { boxes } from '../live/boxes';
+import { tracker } from '../live/trackers';
 import type { Account, Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';

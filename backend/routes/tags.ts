@@ -1,9 +1,9 @@
 import { isWithin } from '../areas';
+import { birds, demoTags, mammals, type Tag, tagPhotos, tagTypes } from '../demo/tags';
 import type { Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
 import { dropFile, keepPicture } from '../uploads';
-import { birds, demoTags, mammals, type Tag, tagPhotos, tagTypes } from '../world/tags';
 import { findTeam, seesTeam, tellTeam } from './teams';
 
 const PHOTOS = 'uploads/poi/';

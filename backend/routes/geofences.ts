@@ -1,7 +1,7 @@
 import { areasOf } from '../areas';
+import type { Area } from '../demo/areas';
 import { readGpx } from '../gpx/readGpx';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
-import type { Area } from '../world/areas';
 import { isHunted } from './hunts';
 import { findTeam, seesTeam, tellTeam } from './teams';
 

@@ -17,7 +17,7 @@ import {
   sharePosition,
   startPositionSharing,
 } from '../../src/tracking/sharing';
-import { commands } from '../hunt/commands';
+import { commands } from '../live/commands';
 import { createModel } from '../model';
 import { phoneOf } from '../phoneKit';
 

@@ -1,9 +1,9 @@
 import { isEmail, isPhone } from '../../src/components/form/rules';
+import { demoInvites, type TeamInvite } from '../demo/teams';
 import type { Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
-import { demoInvites, type TeamInvite } from '../world/teams';
 import { isSameAddress, ownerOf } from './contacts';
 import { notify } from './notifications';
 import { admit, findTeam, seesTeam, teamInNews, teamsOf, tellTeam } from './teams';

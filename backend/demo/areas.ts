@@ -1,4 +1,4 @@
-import { type Spot, toPlace } from './spot';
+import { type Spot, toPlace } from '../world/spot';
 
 export type Area = {
   id: number;
