@@ -56,6 +56,12 @@ export type HuntMemberRecord = Described<typeof huntMemberRecord>;
 export const huntInviteeRecord = record({ id: number, user_id: optional(number), ...person });
 export type HuntInviteeRecord = Described<typeof huntInviteeRecord>;
 
+/**
+ * Tells invitees apart: guests have no `user_id`, and an invitation may have the same `id` as a
+ * member.
+ */
+export const keyOf = ({ user_id, id }: HuntInviteeRecord) => `${user_id}-${id}`;
+
 /** An invitation that the user has received. */
 export const huntInviteRecord = record({
   id: number,

@@ -10,7 +10,7 @@ import { Text } from '../../components/Text';
 import { addressKeyboard } from '../../platform/addressKeyboard';
 import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
-import { useConstant, useMounted } from '../../resources/utils/hooks';
+import { useBusy, useConstant, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { forgetSearch, searchForContact } from '../actions';
@@ -54,7 +54,7 @@ export const NewContact = ({ start, onClose }: Props) => {
   const found = useAppSelector(state => state.contactsReducer.foundContact);
   const [text, setText] = useState(start);
   const [error, setError] = useState<TextKey>();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, whileBusy] = useBusy();
   const isLongEnough = text.length >= SHORTEST;
 
   const leaving = useConstant(() => new AbortController());
@@ -76,9 +76,7 @@ export const NewContact = ({ start, onClose }: Props) => {
   };
 
   const invite = async (invitation: Step<Promise<boolean>>) => {
-    setBusy(true);
-    const isInvited = await dispatch(invitation);
-    setBusy(false);
+    const isInvited = await whileBusy(dispatch(invitation));
     return isInvited && isMounted();
   };
 
@@ -100,10 +98,8 @@ export const NewContact = ({ start, onClose }: Props) => {
     const reading = readAddress(address);
     type(address);
     if ('error' in reading) return setError(reading.error);
-    setBusy(true);
-    const answer = await dispatch(searchForContact(address, leaving.signal));
+    const answer = await whileBusy(dispatch(searchForContact(address, leaving.signal)));
     if (!isMounted()) return;
-    setBusy(false);
     if (!answer) setError('contacts.errorMessage');
     else if (!answer.id) inviteFound(inviteGuest(address, reading.kind));
   };

@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { chooseChat } from '../../chat/open';
@@ -19,6 +19,7 @@ import { useWayOutOfUnlisted } from '../../components/useWayOut';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { images } from '../../resources/images';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { ActionTile } from '../components/ActionTile';
@@ -126,13 +127,9 @@ const OpenGroup = ({ group }: Props) => {
     contactsReducer.contactGroups.some(listed => listed.id === id),
   );
   useWayOutOfUnlisted(isListed, 'groups.gone');
-  const [refreshing, setRefreshing] = useState(false);
+  const [refreshing, whileRefreshing] = useBusy();
 
-  const fetchMembers = async () => {
-    setRefreshing(true);
-    await dispatch(getContactGroupContacts(id));
-    setRefreshing(false);
-  };
+  const fetchMembers = () => whileRefreshing(dispatch(getContactGroupContacts(id)));
   useFresh(fetchMembers);
   useEffect(() => () => void dispatch(closeGroup(id)), [dispatch, id]);
 

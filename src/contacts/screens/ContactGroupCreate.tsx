@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { type Attempts, createOnce, nextAttempts } from '../../api/lostAnswers';
@@ -12,7 +12,7 @@ import { GroupPicture } from '../../components/photos/GroupPicture';
 import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
-import { useFn } from '../../resources/utils/hooks';
+import { useBusy, useFn } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getContactsList } from '../actions';
@@ -93,16 +93,12 @@ const ContactGroupCreate = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);
-  const [refreshing, setRefreshing] = useState(false);
+  const [refreshing, whileRefreshing] = useBusy();
   const form = useGroupForm();
   const { photo, progress } = form.values;
   const isMade = Boolean(progress.groupId);
 
-  const fetchContacts = useFn(async () => {
-    setRefreshing(true);
-    await dispatch(getContactsList());
-    setRefreshing(false);
-  });
+  const fetchContacts = useFn(() => whileRefreshing(dispatch(getContactsList())));
   useEffect(() => {
     fetchContacts();
   }, [fetchContacts]);

@@ -11,6 +11,7 @@ import { platformName } from '../../platform/platformName';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useParams } from '../../resources/navigation';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { type QrPayload, readPayload } from '../qrPayload';
 import { HuntNumberForm } from '../scanner/HuntNumberForm';
@@ -24,14 +25,12 @@ const QrCodeScanner = () => {
   const dispatch = useAppDispatch();
   const { showInput, sensor } = useParams<'QrCodeScanner'>();
   const [code, setCode] = useState<string>();
-  const [isJoining, setJoining] = useState(false);
+  const [isJoining, whileJoining] = useBusy();
   const [isTyping, setTyping] = useState(false);
 
   const join = async (payload: QrPayload) => {
     if (isJoining) return;
-    setJoining(true);
-    const screen = await dispatch(joinByCode(payload));
-    setJoining(false);
+    const screen = await whileJoining(dispatch(joinByCode(payload)));
     // He may have come from there: one that is open already does.
     if (screen && navigation.isFocused()) navigation.dispatch(StackActions.popTo(screen));
   };

@@ -6,15 +6,9 @@ import { Participant } from '../../components/Participant';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import type { HuntInviteeRecord, HuntMemberRecord, HuntRecord } from '../records';
+import { type HuntInviteeRecord, type HuntMemberRecord, type HuntRecord, keyOf } from '../records';
 
 export type PeopleKind = 'accepted' | 'declined' | 'pending';
-
-/**
- * Tells invitees apart: guests have no `user_id`, and an invitation may have the same `id` as a
- * member.
- */
-export const keyOf = ({ user_id, id }: HuntInviteeRecord) => `${user_id}-${id}`;
 
 type Props = Pick<AppModalProps, 'isVisible'> & {
   type: PeopleKind;

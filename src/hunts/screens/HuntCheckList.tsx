@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { userData$ } from '../../account/selectors';
+import { CheckRow, SentRow } from '../../components/CheckRow';
 import { FormScroll } from '../../components/form/FormScroll';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
@@ -13,7 +14,6 @@ import { useParams } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { useBackgroundTracking, useBatteryOptimization } from '../../tracking/usePhoneTracking';
 import * as check from '../checkList/actions';
-import { CheckRow, SentRow } from '../checkList/CheckRow';
 import { showHuntTeam } from '../prompt/showHuntTeam';
 
 const BackgroundRow = () => {

@@ -10,8 +10,8 @@ import { ScreenFrame } from '../../components/ScreenFrame';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
-import { keyOf, type PeopleKind } from '../details/HuntMembersModal';
-import type { HuntInviteeRecord } from '../records';
+import type { PeopleKind } from '../details/HuntMembersModal';
+import { type HuntInviteeRecord, keyOf } from '../records';
 import { rawHunts$ } from '../selectors';
 import { useHuntPeople } from '../shownHunt';
 

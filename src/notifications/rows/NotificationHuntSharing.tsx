@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SentRow } from '../../components/CheckRow';
 import { SectionTitle } from '../../components/SectionTitle';
 import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
-import { SentRow } from '../../hunts/checkList/CheckRow';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useOnChange } from '../../resources/utils/hooks';

@@ -1,10 +1,10 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import { band, LabelWithHint } from '../../components/SettingBand';
-import { ShadowWrapper } from '../../components/ShadowWrapper';
-import { Switcher } from '../../components/Switcher';
-import { colors } from '../../resources/colors';
+import { colors } from '../resources/colors';
+import { band, LabelWithHint } from './SettingBand';
+import { ShadowWrapper } from './ShadowWrapper';
+import { Switcher } from './Switcher';
 
 type Props = ComponentProps<typeof LabelWithHint> & {
   label: string;
@@ -16,7 +16,7 @@ type Props = ComponentProps<typeof LabelWithHint> & {
   onSwitch: () => Promise<unknown>;
 };
 
-/** One item of the check list: a green mark when it is done, else the switch that does it. */
+/** One item of a check list: a green mark when it is done, else the switch that does it. */
 export const CheckRow = ({ label, isDone, isOn, isSent, onSwitch, ...hint }: Props) => (
   <ShadowWrapper viewStyle={band.row}>
     <LabelWithHint label={label} {...hint} />
