@@ -12,7 +12,15 @@ const leaveWorkerImports = () => ({
   },
 });
 
+/** Phones run a worklet in another thread and need its text for that; a browser never reads it. */
+const workletsWithoutTexts = () => ({
+  plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
+});
+
 module.exports = api => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: [leaveWorkerImports] };
+  const isForBrowser = api.caller(caller => caller?.platform === 'web');
+  const presets = isForBrowser
+    ? [workletsWithoutTexts, ['babel-preset-expo', { worklets: false, reanimated: false }]]
+    : ['babel-preset-expo'];
+  return { presets, plugins: [leaveWorkerImports] };
 };

@@ -1,4 +1,4 @@
-import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js/min';
+import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js/max';
 import { countries } from '.';
 
 type PhoneCode = { code: string; name: string; dial_code: string };
