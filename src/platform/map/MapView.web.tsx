@@ -63,7 +63,7 @@ export const MapView = ({
       <div ref={host} style={fill} />
       {createPortal(
         <BrowserMapContext value={map}>{children}</BrowserMapContext>,
-        map.markers.element,
+        map.markers.ground,
       )}
     </View>
   );

@@ -53,7 +53,6 @@ export const Marker = (props: MarkerProps) => {
       {...button}
       style={{
         position: 'absolute',
-        willChange: 'transform',
         pointerEvents: onPress ? 'auto' : 'none',
         cursor: 'pointer',
         zIndex,

@@ -47,6 +47,14 @@ describe('markers', () => {
       currentTime: 0,
     }));
     Object.assign(element, { animate });
+    const ways: { currentTime: number }[] = [];
+    Object.assign(layer.ground, {
+      animate: () => {
+        const way = { currentTime: 0, pause: () => undefined, cancel: () => undefined };
+        ways.push(way);
+        return way;
+      },
+    });
     const marker = layer.add(element);
     const move = (place: typeof region | typeof east, duration?: number) =>
       marker.move(place, middle, duration);
@@ -55,7 +63,7 @@ describe('markers', () => {
     const x = () => xOf(style.transform);
     /** The two places between which the browser moves the marker. */
     const way = () => animate.mock.lastCall?.[0].map(({ transform }) => xOf(transform));
-    return { layer, move, style, x, way, animate };
+    return { layer, move, style, x, way, animate, ways };
   };
 
   it('glide, from where they are when they are sent elsewhere', () => {
@@ -84,6 +92,25 @@ describe('markers', () => {
     jest.advanceTimersByTime(600);
     layer.show(viewOf(region));
     expect([x(), animate.mock.calls.length]).toEqual([300, 2]);
+  });
+
+  it('at rest are left alone while the map is dragged: their ground goes along', () => {
+    const { layer, style, x, ways } = start();
+    const beside = document.createElement('div');
+    layer.add(beside).move({ latitude: 61, longitude: 15.07 }, middle);
+    layer.show(viewOf(region), true);
+    const [{ currentTime: atRest }] = ways;
+    const shift = () => ways[0].currentTime - atRest;
+    const before = style.transform;
+    layer.show(viewOf(east), true);
+    expect([style.transform, shift()]).toEqual([before, expect.closeTo(-100)]);
+    // The other one has come into view.
+    expect([beside.style.display, xOf(beside.style.transform)]).toEqual(['', expect.closeTo(550)]);
+
+    layer.show({ ...viewOf(east), scale: 2 * viewOf(east).scale }, true);
+    expect(x() + shift()).toBeCloseTo(0);
+    layer.show(viewOf(east));
+    expect(x()).toBe(100);
   });
 
   it('keep their place when the map moves, and hide outside it', () => {

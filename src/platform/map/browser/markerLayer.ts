@@ -12,6 +12,8 @@ type Marker = {
   element: HTMLElement;
   /** Where the marker stands or goes to; missing until it is placed for the first time. */
   spot?: Spot;
+  /** What its own style says, before rounding; the ground's shift comes on top. */
+  written?: Spot;
   glide?: Glide;
   motion?: Animation;
   isShown: boolean;
@@ -34,17 +36,71 @@ const isSeen = (one: Spot, other: Spot, { width, height }: View) =>
 
 const standing = ({ x, y }: Spot) => `translate(${x}px,${y}px)`;
 
+/** Pixels that nobody sees. */
+const NOTHING = 0.01;
+
+const isSame = (one: Spot | undefined, other: Spot) =>
+  one && Math.abs(one.x - other.x) < NOTHING && Math.abs(one.y - other.y) < NOTHING;
+
+const minus = (one: Spot, other: Spot): Spot => ({ x: one.x - other.x, y: one.y - other.y });
+
+/** Pixels that the ground can go either way; what lies beyond is written into the markers. */
+const REACH = 4000;
+
+const withinReach = ({ x, y }: Spot): Spot => ({
+  x: Math.max(-REACH, Math.min(REACH, x)),
+  y: Math.max(-REACH, Math.min(REACH, y)),
+});
+
+/**
+ * Moves an element while the map is dragged. The browser sorts all layers anew each time that a style puts
+ * an element elsewhere, but not while an animation does. So two halted ones are wound to and fro: a
+ * millisecond is a pixel.
+ */
+const slideOf = (element: HTMLElement) => {
+  let ways: Animation[] = [];
+  const start = (frames: PropertyIndexedKeyframes) => {
+    const way = element.animate(frames, { duration: 2 * REACH, fill: 'both' });
+    way.pause();
+    return way;
+  };
+  return {
+    to: ({ x, y }: Spot) => {
+      if (!ways.length)
+        ways = [
+          start({ translate: [`${-REACH}px`, `${REACH}px`] }),
+          start({ transform: [`translateY(${-REACH}px)`, `translateY(${REACH}px)`] }),
+        ];
+      ways[0].currentTime = REACH + x;
+      ways[1].currentTime = REACH + y;
+    },
+    back: () => {
+      for (const way of ways.splice(0)) way.cancel();
+    },
+  };
+};
+
+const noShift = { x: 0, y: 0 };
+
 /**
  * Keeps elements on their places on the map. React draws what is in them; where they stand is
- * written straight into their style, so that a moving marker costs no drawing at all.
+ * written straight into their style, so that a moving marker costs no drawing at all. A map that is
+ * dragged takes along the ground on which all of them stand.
  */
 export const createMarkerLayer = () => {
   const element = document.createElement('div');
   // Not "hidden": a marker at the edge that gets the focus would scroll all of them off their places.
   element.style.cssText = 'position:absolute;inset:0;overflow:clip;pointer-events:none';
+  const ground = document.createElement('div');
+  ground.style.cssText = 'position:absolute;inset:0;will-change:transform';
+  element.append(ground);
+  const slide = slideOf(ground);
   const markers = new Set<Marker>();
   let project: ((spot: Spot) => Spot) | undefined;
   let view: View | undefined;
+  /** The map's middle when it last stood still. */
+  let origin: Spot | undefined;
+  let shift: Spot = noShift;
   let isMoving = false;
   let isWaiting = false;
 
@@ -72,13 +128,17 @@ export const createMarkerLayer = () => {
     }
     if (!isShown) return;
     if (isMoving) {
-      head.style.transform = standing(glide ? project(between(glide, spot, now)) : end);
       if (glide && !isWaiting) requestAnimationFrame(step);
       isWaiting ||= Boolean(glide);
+      const next = minus(glide ? project(between(glide, spot, now)) : end, shift);
+      if (isSame(marker.written, next)) return;
+      marker.written = next;
+      head.style.transform = standing(next);
       return;
     }
     const transform = standing(sharp(end));
     head.style.transform = transform;
+    marker.written = end;
     const first = glide && standing(sharp(begin));
     // The browser moves the marker by itself, however busy the page is. A move of no pixel would be
     // the page's work.
@@ -102,6 +162,7 @@ export const createMarkerLayer = () => {
 
   return {
     element,
+    ground,
 
     add: (content: HTMLElement) => {
       const marker: Marker = { element: content, isShown: false };
@@ -117,6 +178,8 @@ export const createMarkerLayer = () => {
           const { spot, glide } = marker;
           const to = toSpot(coordinate);
           if (to.x !== spot?.x || to.y !== spot.y) {
+            // Whoever moves once moves again. A layer of its own for each tag would slow down every frame.
+            if (spot) content.style.willChange = 'transform';
             const from = spot && glide ? between(glide, spot, start) : spot;
             marker.glide = from && duration > 0 ? { from, start, duration, isSteady } : undefined;
           }
@@ -135,6 +198,15 @@ export const createMarkerLayer = () => {
       view = next;
       project = projectorOf(next);
       isMoving = isOnTheMove;
+      if (isMoving && origin) {
+        const middle = { x: next.width / 2, y: next.height / 2 };
+        shift = withinReach(minus(project(origin), middle));
+        slide.to(shift);
+      } else {
+        origin = next.middle;
+        shift = noShift;
+        slide.back();
+      }
       markers.forEach(place);
     },
   };
