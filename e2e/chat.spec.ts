@@ -150,8 +150,9 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await expect(page.getByRole('button', { name: /^Remove: photo/ })).toBeVisible();
   const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
   await attach(page, plan);
+  await attach(page, { ...plan, name: 'copy.pdf' });
   await attach(page, 'assets/background.mp4');
-  await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(3);
+  await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(4);
   await button(page, 'Send').click();
   await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
   await button(page, 'Record a voice message').click();

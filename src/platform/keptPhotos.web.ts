@@ -8,11 +8,15 @@ const readWhole = (content: Blob) =>
     reader.readAsDataURL(content);
   });
 
-/** A page's own addresses end with it, so the photo itself becomes the address. */
+/**
+ * A page's own addresses end with it, so the photo itself becomes the address. What stands behind the "#"
+ * tells it from another one with the same content.
+ */
 export const keptPhotos: KeptPhotos = {
   keep: async photo => {
     if (photo.uri.startsWith('data:')) return photo;
-    const uri = await readWhole(await (await fetch(photo.uri)).blob());
+    const content = await readWhole(await (await fetch(photo.uri)).blob());
+    const uri = `${content}#${photo.uri.split('/').at(-1)}`;
     return { ...photo, uri, oldUri: photo.oldUri ?? photo.uri };
   },
   forget: () => undefined,
