@@ -53,3 +53,36 @@ test('a sheet that is wanted again on its way down comes up', async ({ page }) =
     await expect(content).toBeInViewport();
   }
 });
+
+test('a raised panel stands as high after a look at another screen', async ({ page }) => {
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await dog(page).dispatchEvent('click');
+  await page.clock.runFor(5000);
+  await name(page).click();
+  await page.clock.runFor(5000);
+  const before = await call(page).boundingBox();
+  expect(before?.y).toBeLessThan(844);
+  await page.getByTestId('drawer-open').click();
+  await page.getByText('Help', { exact: true }).click();
+  await page.clock.runFor(5000);
+  await expect(name(page)).toBeHidden();
+  await page.getByTestId('back-button').last().click();
+  await page.clock.runFor(20);
+  expect(await call(page).boundingBox()).toEqual(before);
+});
+
+test('a panel on its way down takes none along that is opened meanwhile', async ({ page }) => {
+  await page.clock.pauseAt(Date.now() + 60_000);
+  const press = () => page.getByRole('button', { name: 'Select team' }).click();
+  const content = page.getByRole('heading', { name: 'No team selected' });
+  await press();
+  await page.clock.runFor(5000);
+  await expect(content).toBeInViewport();
+  await page.getByTestId('drawer-open').click();
+  await page.clock.runFor(20);
+  await expect(content).toBeHidden();
+  await page.keyboard.press('Escape');
+  await press();
+  await page.clock.runFor(5000);
+  await expect(content).toBeInViewport();
+});

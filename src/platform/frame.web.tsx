@@ -25,8 +25,14 @@ export const Turning = (({ duration, children }) => (
   </View>
 )) satisfies Frame['Turning'];
 
+/**
+ * What is covered keeps its size, as on phones: with `display: none` each sheet would measure itself anew
+ * at the return, and come down from the top. The second member spares the browser the drawing.
+ */
+const away = { visibility: 'hidden', contentVisibility: 'hidden' } as ViewStyle;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  away: { display: 'none' },
+  away,
   turning,
 });

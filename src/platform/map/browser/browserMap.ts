@@ -12,7 +12,7 @@ import { createShapeLayer } from './shapeLayer';
 /** How long a pressed marker takes to the middle, in milliseconds. */
 const CENTRE_ON_PRESS_MS = 300;
 
-/** Under another screen a map has no size, and what it would show cannot be told. */
+/** Before a map is laid out it has no size, and what it would show cannot be told. */
 const hasSize = (host: HTMLElement) =>
   new Promise<void>(resolve => {
     const observer = new ResizeObserver(() => {

@@ -22,7 +22,7 @@ const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, 
 
 export const toMapZoom = (zoom: number) => zoom - ZOOM_OFFSET;
 
-/** A map that another screen covers has no size; it fills the window when it shows again. */
+/** A map that is not laid out has no size; it fills the window once it shows. */
 export const sizeOf = ({ clientWidth, clientHeight }: HTMLElement) => ({
   width: clientWidth || window.innerWidth,
   height: clientHeight || window.innerHeight,
@@ -75,7 +75,7 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   });
 };
 
-/** A map that another screen covers has no size: it moves when it shows again. */
+/** A map that is not laid out has no size: it moves once it shows. */
 const whenSeen = (map: MapLibreMap, move: () => void) => {
   const { clientWidth } = map.getContainer();
   if (clientWidth === 0) return map.once('resize', () => whenSeen(map, move));
