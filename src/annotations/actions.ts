@@ -30,7 +30,10 @@ export const getPois = () =>
     into: set.setPois,
   });
 
-/** For whoever adds some: the map may show another team's. Zero stands for the user's own. */
+/**
+ * Reads a team's tags for a caller that adds some: the map may show another team's. Team 0 stands
+ * for the user's own tags.
+ */
 export const getTagsOfTeam = (teamId = 0) =>
   backendRead({
     method: 'getTagsOfTeam',
@@ -64,7 +67,10 @@ export const resetGeofences = (): Step => dispatch => {
   dispatch(setLastUpdates('geofences', 0));
 };
 
-/** Whether the shown grounds are all that there are. */
+/**
+ * True once the hunting grounds were read. Before that an empty list doesn't mean that there are
+ * none.
+ */
 export const hasGroundsReply = ({ settingsReducer, userReducer }: RootState) =>
   userReducer.geofences.length > 0 || Boolean(settingsReducer.lastUpdates.geofences);
 
@@ -77,7 +83,10 @@ export const getDogGeofences = () =>
     into: set.setDogsGeofences,
   });
 
-/** A guest leaves no towers and cabins behind: those types are for members. */
+/**
+ * Offers the tag types that the user may choose. Those for towers, stands and cabins are for
+ * members of the team, not for its guests.
+ */
 export const offerTagTypes = (): Step => (dispatch, getState) => {
   const { activeTeam, teams } = getState().teamReducer;
   const { allTagTypes } = getState().tagReducer;

@@ -71,7 +71,7 @@ type TagSubType = '' | 'bird' | 'mammal';
 export const tagTypeRecord = record({ type: text });
 export type TagTypeRecord = Described<typeof tagTypeRecord>;
 
-/** A bird or a mammal; `key` ends its text key. */
+/** A bird or a mammal. `key` is the last part of the key of its translated name. */
 export const animalTypeRecord = record({ id: number, key: text, name: orElse(text, '') });
 export type AnimalTypeRecord = Described<typeof animalTypeRecord>;
 
@@ -80,8 +80,9 @@ type StoredTagPhoto = { file: string; uri?: undefined };
 const photoOfAnyMembers = openRecord({ file: text });
 
 /**
- * A photo that the backend keeps. Its other members go back with it, for the backend may know the photo by
- * one of them; but no address in it stands for a file of this phone.
+ * A photo that the backend keeps. Members that the app doesn't know are sent back with a change of
+ * the tag, for the backend may know the photo by them. Only `uri` and `oldUri` are dropped: in the
+ * app they stand for a file on this phone.
  */
 const storedTagPhoto: Kind<StoredTagPhoto> = given => {
   const photo = photoOfAnyMembers(given);
@@ -105,13 +106,16 @@ export const tagRecord = record({
   ...place,
   images: optional(list(storedTagPhoto)),
   image: optional(text),
-  /** Who made it. */
+  /** The user who made the tag. */
   user_id: optional(number),
   team_id: optional(number),
 });
 export type TagRecord = Described<typeof tagRecord>;
 
-/** A tag to be copied, which goes back as it was found. */
+/**
+ * A tag that can be copied to another team. The backend gets it back with all members that it came
+ * with.
+ */
 export const foundTag = openRecord({
   type: text,
   ...place,
@@ -119,7 +123,7 @@ export const foundTag = openRecord({
 });
 export type FoundTag = Described<typeof foundTag>;
 
-/** A tag while it is made or changed; only a changed one has an `id`. */
+/** A tag that the user makes or changes. Only a tag that exists already has an `id`. */
 export type NewTagData = {
   id?: number;
   name?: string;
@@ -131,20 +135,25 @@ export type NewTagData = {
   longitude?: number | '';
   images?: TagPhoto[];
   /**
-   * The team for which it was begun, 0 for none. The map may show another team by the time that it is
-   * sent, or offered again.
+   * The team for which the tag was begun, 0 for none. The map may show another team when the tag is
+   * sent.
    */
   team_id?: number;
-  /** The draft as it went out at each try: the backend may have it, for an answer can get lost. */
+  /**
+   * The draft as it was sent at each try. The backend may have one of these, for answers can get
+   * lost.
+   */
   sent?: NewTagData[];
 };
 
 export type TagState = {
   isCreating: boolean;
-  /** 1 chooses the position, 2 the details. */
+  /** In step 1 the user chooses the position, in step 2 the details. */
   tagCreationStep: 1 | 2;
   newTag: NewTagData | null;
-  /** Those that were sent, until the backend has them; the sheet may be closed meanwhile. */
+  /**
+   * Tags that were sent and that the backend may not have yet. The sheet may be closed meanwhile.
+   */
   unsentTags: NewTagData[];
   /** The types that the user may choose for a tag. */
   typeOfTags: TagTypeRecord[];
@@ -163,7 +172,7 @@ export type Corner = { latitude: number; longitude: number };
 const area = {
   id: number,
   name: orElse(text, ''),
-  /** On a sub-area its kind. */
+  /** For a part of a hunting ground its kind, one of `SUB_AREAS`. */
   description: optional(text),
   /** "POLYGON((latitude longitude, …))". */
   area: text,
@@ -183,7 +192,10 @@ const area = {
 export const geofenceRecord = record({ ...area, subAreas: optional(list(record(area))) });
 export type GeofenceRecord = Described<typeof geofenceRecord>;
 
-/** What the editor asks for besides the outline. The last four are a dog geofence's. */
+/**
+ * What the editor asks for besides the outline. The alarms and for whom they are belong to dog
+ * geofences only.
+ */
 export type AreaForm = {
   name: string;
   color: string;
@@ -191,16 +203,19 @@ export type AreaForm = {
   enterAlarm: boolean;
   dogs: number[];
   users: number[];
-  /** What has gone out to become a new area, at each try: the backend may have it. */
+  /**
+   * A new area as it was sent at each try. The backend may have one of these, for answers can get
+   * lost.
+   */
   sent?: { name: string; coordinates: Corner[] }[];
 };
 
-/** An outline with what belongs to it: a new one, or that of a stored area. */
+/** An outline that is drawn or edited: a new one, or that of a stored area. */
 export type EditingGeofence = Partial<GeofenceRecord> & {
   name: string;
   coordinates: Corner[];
   color?: string | null;
-  /** Whose ground it becomes; the map may show another team by now. */
+  /** The team that gets the ground. The map may show another team by now. */
   teamId?: number | null;
   /** The ground in which a forbidden area or a sub-area lies. */
   huntingGroundId?: number;
@@ -212,7 +227,7 @@ export type EditingGeofence = Partial<GeofenceRecord> & {
   form?: AreaForm;
 };
 
-/** For an outline that outlived the app: the map must be able to draw it. */
+/** Checks an outline that was kept on the phone: the map must be able to draw it. */
 export const editingGeofence = openRecord({
   name: orElse(text, ''),
   coordinates: list(record(place)),

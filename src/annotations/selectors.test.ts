@@ -36,7 +36,7 @@ it('takes the edited ground out of the others and gives its sub-areas', () => {
       type: type.SET_EDITING_GEO_FENCE,
       payload: { ...ground(2), coordinates },
     });
-  // Merely looked at in the editor, it stays on the map.
+  // A ground that is merely looked at in the editor stays on the map.
   edit(corners);
   expect(filteredGeofences$(store.getState())).toHaveLength(2);
 

@@ -12,7 +12,10 @@ export const rawGeofences$ = (state: RootState) => state.userReducer.geofences;
 export const rawDogGeofences$ = (state: RootState) => state.userReducer.dogsGeofences;
 export const editingGeoFence$ = (state: RootState) => state.userReducer.editingGeoFence;
 
-/** The stored area whose outline is drawn anew. Its corners change with every tap, the id does not. */
+/**
+ * The id of the stored area whose outline is being changed. Selectors take the id, as the outline
+ * changes with every tap.
+ */
 export const editedId$ = ({ userReducer }: RootState) =>
   userReducer.editingGeoFenceStatus ? userReducer.editingGeoFence.id : undefined;
 

@@ -19,7 +19,7 @@ it('begins a tag in the middle of the map and goes on with one left unfinished',
   const place = { latitude: 61, longitude: 16 };
   expect(newTag()).toEqual({ type: 'den', name: 'Fox', ...place, team_id: 0 });
 
-  // What was changed of a stored tag is no new one.
+  // Changes of a stored tag don't go over to a new one.
   store.dispatch(setNewTagData({ id: 4, type: 'den', name: 'Fox' }));
   store.dispatch(setNewTagDataInitial());
   expect(newTag()).toMatchObject({ type: 'hunting_tower', name: '' });

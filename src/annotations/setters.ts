@@ -29,22 +29,22 @@ export const blankTag: records.NewTagData = {
 };
 
 /**
- * Begins a tag in the middle of the map; a new one that was left unfinished goes on there. Who may not
- * make one of its type, as a team's guest, has to choose another.
+ * Begins a tag in the middle of the map, or moves a new one there that was left unfinished. The
+ * type is left open if the user, as a guest of the team, may not choose it.
  */
 export const setNewTagDataInitial = (): Step => (dispatch, getState) => {
   const { latitude, longitude } = getState().mapReducer.region;
   const { newTag, allTagTypes, typeOfTags } = getState().tagReducer;
-  const held = newTag && !newTag.id ? newTag : blankTag;
+  const draft = newTag && !newTag.id ? newTag : blankTag;
   const isIn = (types: records.TagTypeRecord[]) =>
-    types.some(({ type: known }) => known === held.type);
-  const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : held.type;
+    types.some(({ type: known }) => known === draft.type);
+  const tagType = isIn(allTagTypes) && !isIn(typeOfTags) ? '' : draft.type;
   const team_id = getState().teamReducer.activeTeam ?? 0;
-  const fresh = { type: tagType, latitude, longitude, team_id, sent: undefined };
-  dispatch(setNewTagData({ ...held, ...fresh }));
+  const changes = { type: tagType, latitude, longitude, team_id, sent: undefined };
+  dispatch(setNewTagData({ ...draft, ...changes }));
 };
 
-/** The draft with these changes. */
+/** Changes members of the tag that is being made. */
 export const changeNewTag =
   (changes: records.NewTagData): Step =>
   (dispatch, getState) => {
@@ -73,5 +73,5 @@ export const setSubAreaType = createAction<records.SubAreaType | false>(records.
 export const setEditingGeoFence = createAction<records.EditingGeofence>(
   records.SET_EDITING_GEO_FENCE,
 );
-/** While it is on, a tap on the map adds a corner. */
+/** While this is true, a tap on the map adds a corner. */
 export const setEditingGeoFenceStatus = createAction<boolean>(records.SET_EDITING_GEO_FENCE_STATUS);

@@ -32,6 +32,6 @@ export const tagReducer = makeReducer<TagState>(initial, [
   on(set.setNewTagSheetVisible, put('newTagSheetVisible')),
   on(set.setAnimateToNewTagPosition, put('animateToNewTagPosition')),
   on(signedOut, () => initial),
-  // What the hunter has typed exists nowhere else.
+  // After a crash the drafts stay: what the hunter has typed exists nowhere else.
   on(crashed, ({ newTag, unsentTags }) => ({ ...initial, newTag, unsentTags })),
 ]);

@@ -24,19 +24,24 @@ export const tagTypes = {
 
 type TagType = keyof typeof tagTypes;
 
-/** The backend may have others, older or newer than the app. */
+/** Whether the app knows a type: the backend may have others, older or newer than the app. */
 export const isTagType = (type?: string): type is TagType =>
   type !== undefined && Object.hasOwn(tagTypes, type);
 
 type TypeText = Extract<TextKey, `newTag.types.${string}`>;
 
-/** What the texts don't know, such as `tracks`, is called a general tag. */
+/**
+ * The text key of a type's name. A type without a name of its own, such as `tracks`, is called a
+ * general tag.
+ */
 export const textOfType = (type = ''): TypeText =>
   Object.hasOwn(i18n.texts('newTag.types'), type)
     ? (`newTag.types.${type}` as TypeText)
     : 'newTag.types.general';
 
-/** The others ask which bird or mammal they are about. */
+/**
+ * Types of tags that are about no animal. With any other type the user chooses a bird or a mammal.
+ */
 export const noSubTypes: readonly string[] = [
   'hunting_cabine',
   'hunting_tower',
@@ -52,7 +57,7 @@ export const noSubTypes: readonly string[] = [
   'wading_spot',
 ] satisfies TagType[];
 
-/** Where the hunt is built up: a team's guests may not add these. */
+/** Types of tags that a team's guests may not add. */
 export const ownTeamTypes: readonly string[] = [
   'hunting_cabine',
   'hunting_tower',

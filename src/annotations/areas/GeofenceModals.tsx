@@ -38,7 +38,7 @@ export const GeofenceManualModal = ({ innerRef }: Props) => {
   );
 };
 
-/** The ground of the active team, when the user leads it. */
+/** The hunting ground of the active team, if the user leads that team. */
 const ledGround = (state: RootState): GeofenceRecord | undefined => {
   const { activeTeam } = state.teamReducer;
   const team = allTeams$(state).find(({ id }) => id === activeTeam);

@@ -24,11 +24,11 @@ import * as set from '../setters';
 import type { Subject } from './areaForm';
 import { isSameOutline } from './outline';
 
-/** The body tells by its own `status` how it went, and why. */
+/** The reply's own `status` tells how the call went, and `message` why it was refused. */
 const envelope = record({ status: number, message: optional(text), data: optional(anything) });
 type Envelope = Described<typeof envelope>;
 
-/** The user is told why something was refused. */
+/** Refusals count as answers, too: they hold the reason, which the user is told. */
 const answered = { accepts: isObjectReply, reply: envelope };
 
 export const getAreas = (mode: GeoMode) =>
@@ -60,7 +60,7 @@ const keepArea =
     }
   };
 
-/** With those that lie inside others. */
+/** Reads all areas and lists the parts of hunting grounds beside the grounds. */
 const getAllAreas =
   (mode: GeoMode): Step<Promise<GeofenceRecord[] | false>> =>
   async dispatch => {
@@ -73,7 +73,10 @@ const hasOutline = (
   { coordinates }: Pick<EditingGeofence, 'coordinates'>,
 ) => isSameOutline(readCorners(area), coordinates);
 
-/** Whether a change is in the list: then only its answer got lost. */
+/**
+ * Reads the areas again after a change without an answer. True when the change is there, so that
+ * only its answer was lost.
+ */
 const hasArrived =
   (id: number, coordinates: Point[], form: AreaForm, mode: GeoMode): Step<Promise<boolean>> =>
   async dispatch => {
@@ -97,7 +100,7 @@ const readRefusal = (mode: GeoMode, message = ''): TextKey => {
   return `${textsOf(mode)}.unknown`;
 };
 
-/** The alarms are a dog geofence's. */
+/** Alarms belong to dog geofences; a hunting ground only has a colour. */
 const attributesOf = (form: AreaForm, mode: GeoMode) => {
   const { color, exitAlarm, enterAlarm, dogs, users } = form;
   return mode === GEO_MODES.geofence
@@ -130,7 +133,10 @@ const createCall = (form: AreaForm, { outline, mode, subAreaType }: Subject) => 
   };
 };
 
-/** A refusal is no failed call, but the log wants to know of it. */
+/**
+ * Sends a call and logs a refusal. For the client a refusal is an answer like any other, so it
+ * isn't logged there.
+ */
 const send =
   (call: ReturnType<typeof changeCall | typeof createCall>): Step<Promise<Envelope | undefined>> =>
   async dispatch => {
@@ -144,7 +150,10 @@ const send =
     return answer;
   };
 
-/** Whether a dog is in a new geofence is known once it says where it is. */
+/**
+ * Asks the dogs online for their positions: only a new position tells whether a dog is inside a new
+ * geofence.
+ */
 const locateDogs = (): Step => (dispatch, getState) => {
   const dogs = onlineDevices$(getState());
   dispatch(refreshAll(dogs.map(({ id }) => performRequestDeviceLocationCommand(id))));
@@ -178,7 +187,7 @@ export const saveArea =
     const made = outline.id
       ? { id: outline.id, as: undefined }
       : await dispatch(createOnce(way, { sent, known: [] }));
-    // What an earlier try has made is as it was then.
+    // An area that an earlier try has created lacks what was changed since.
     const isNew = made?.as === sent.at(-1);
     const isSaved = isNew || (made && (await change(Number(made.id))));
     if (answer) dispatch(refreshAll([getAreas(mode)]));
@@ -202,14 +211,16 @@ type Deleted = true | Envelope | false;
 const isIn = (areas: GeofenceRecord[], wanted: number) =>
   areas.some(({ id, subAreas = [] }) => id === wanted || subAreas.some(part => part.id === wanted));
 
-/** True when the area is gone, else the refusal, or false without an answer. */
+/**
+ * Deletes an area. Gives true when the area is gone, else the refusal, or false without an answer.
+ */
 export const deleteGeoFence =
   (id: number, mode: GeoMode): Step<Promise<Deleted>> =>
   async (dispatch, getState) => {
     hideToast();
     const { geofences } = getState().userReducer;
     const { activeTeam } = getState().teamReducer;
-    // The map may show another team since the ground was opened.
+    // By the time of the answer the map may show another team.
     const isShown = mode === GEO_MODES.geofence || isIn(geofences, id);
     const answer = await dispatch(
       backendSend({
@@ -221,7 +232,7 @@ export const deleteGeoFence =
     );
     const isDone = answer && answer.status === 200;
     if (!isDone) {
-      // This try or an earlier one may have done it, and its answer got lost.
+      // This try or an earlier one may have deleted the area, and its answer was lost.
       const areas = await dispatch(getAreas(mode));
       return isShown && areas && !isIn(areas, id) ? true : answer;
     }
@@ -235,7 +246,10 @@ export const deleteGeoFence =
 
 const HUNTS_WARNING = { title: 'huntingGround.huntsWarning.title', lasts: 9000 } as const;
 
-/** A hunting ground is refused with 403 as long as somebody hunts there, or is going to. */
+/**
+ * Tells why an area was not deleted. The backend answers 403 for a hunting ground on which somebody
+ * hunts or is going to.
+ */
 export const tellNotDeleted = (answer: Envelope | false, isGround: boolean) => {
   const { status, message }: Partial<Envelope> = answer || {};
   if (isGround && status === 403)

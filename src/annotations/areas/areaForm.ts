@@ -49,7 +49,7 @@ export const areaRules = (mode: GeoMode): Rules<AreaForm> => ({
 
 const readIds = (ids = '') => ids.split(',').filter(Boolean).map(Number);
 
-/** What the editor shows at first. */
+/** The values with which the editor opens. */
 export const openForm = ({ outline, subAreaType }: Subject): AreaForm => {
   const { id, name, attributes = {}, form } = outline;
   const usualColor = subAreaType && !id ? newColors[subAreaType] : USUAL_COLOR;

@@ -127,7 +127,7 @@ it('makes no second area when the answer to the first try got lost', async () =>
   const store = begin(ground);
   const save = saver(store);
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
-  // Nobody can tell yet whether it is there.
+  // Nobody can tell yet whether the backend has the area.
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
   arrived.push({ id: 50, name: 'North', area });
   expect(await save()).toMatchObject({ area: { id: 50 } });

@@ -21,17 +21,17 @@ const blank: EditingGeofence = { name: '', coordinates: [] };
 const subAreaTypeOf = ({ description }: { description?: string | null }) =>
   Object.values(SUB_AREAS).find(kind => kind === description) ?? false;
 
-/** In degrees: a centimetre. */
-const SAME = 1e-7;
+/** Degrees: about a centimetre. */
+const TOLERANCE = 1e-7;
 
 const isSameCorner = (one: Corner, other: Corner) =>
-  Math.abs(one.latitude - other.latitude) < SAME &&
-  Math.abs(one.longitude - other.longitude) < SAME;
+  Math.abs(one.latitude - other.latitude) < TOLERANCE &&
+  Math.abs(one.longitude - other.longitude) < TOLERANCE;
 
 export const isSameOutline = (one: Corner[], other: Corner[]) =>
   one.length === other.length && one.every((corner, place) => isSameCorner(corner, other[place]));
 
-/** Whether something would be lost with it. */
+/** Whether the outline holds corners or form values that are not saved yet. */
 export const isDrawnAnew = ({ area, coordinates, form }: EditingGeofence) =>
   Boolean(form) || !isSameOutline(coordinates, readCorners(area));
 
@@ -52,14 +52,14 @@ export const subjectOf = (area: GeofenceRecord, { mode, ...belonging }: Belongin
   outline: { ...area, coordinates: readCorners(area.area), ...belonging },
 });
 
-/** What the map draws. */
+/** The outline that is being drawn on the map. */
 export const drawnSubject = ({ userReducer }: RootState): Subject => ({
   mode: userReducer.geofenceMode,
   subAreaType: userReducer.subAreaType,
   outline: userReducer.editingGeoFence,
 });
 
-/** From now on every tap on the map is a corner. */
+/** Puts an outline on the map to be drawn: from now on every tap adds a corner. */
 export const draw =
   ({ mode, subAreaType, outline }: Subject): Step =>
   dispatch => {
@@ -80,11 +80,14 @@ export const startOutline =
     dispatch(draw({ mode: mode ?? userReducer.geofenceMode, subAreaType, outline }));
   };
 
-/** The map may draw another outline by now. */
+/** Whether the map still draws this outline: it may be another one by now. */
 const isOnMap = ({ coordinates }: EditingGeofence, { userReducer }: RootState) =>
   userReducer.editingGeoFence.coordinates === coordinates;
 
-/** Whether this outline may take the place of the one that the map draws. */
+/**
+ * Whether this outline may take the place of the one on the map. The user is asked if that one
+ * would be lost.
+ */
 export const mayDraw =
   (outline?: EditingGeofence): Step<Promise<boolean>> =>
   async (_dispatch, getState) => {
@@ -93,7 +96,7 @@ export const mayDraw =
     return !isLoss || (outline && isOnMap(outline, getState())) || askToDiscard();
   };
 
-/** What is filled in for an outline on the map outlasts the app with it. */
+/** Keeps the form's values with the outline on the map, so that both outlast the app. */
 export const keepFilledIn =
   (outline: EditingGeofence, form?: AreaForm): Step =>
   (dispatch, getState) => {
@@ -111,8 +114,9 @@ export const takeFromMap =
   };
 
 /**
- * Ends an outline, by default the one on the map, however it ends. A team form that waits for it opens
- * again, with the new ground if there is one; the result tells whether it did.
+ * Ends an outline, by default the one on the map, whether it was saved or given up. If a team form
+ * waits for the outline, the form opens again, with the new ground if there is one, and the result
+ * is true.
  */
 export const endDrawing =
   (geofence?: GeofenceRecord, ended?: EditingGeofence): Step<boolean> =>
@@ -128,13 +132,13 @@ export const endDrawing =
     return true;
   };
 
-/** Ends drawing on the map, unless the user thinks better of it. */
+/** Ends drawing on the map. The user is asked first if something would be lost. */
 export const leaveDrawing = (): Step<Promise<void>> => async (dispatch, getState) => {
   const outline = getState().userReducer.editingGeoFence;
   if (!isDrawnAnew(outline) || (await askToDiscard())) dispatch(endDrawing());
 };
 
-/** Takes the last corner back; without one there is nothing to draw on. */
+/** Takes the last corner back, or ends the drawing if there is no corner. */
 export const undoCorner = (): Step => (dispatch, getState) => {
   const outline = getState().userReducer.editingGeoFence;
   const { coordinates } = outline;

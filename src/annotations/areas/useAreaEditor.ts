@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
@@ -9,7 +8,7 @@ import { isFree } from '../../map/occupation';
 import { centreMapOn } from '../../map/setters';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { usePicked } from '../../resources/navigation';
-import { useFn, useMounted, useOnChange } from '../../resources/utils/hooks';
+import { useBusy, useFn, useMounted, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import type { AreaForm, GeofenceRecord } from '../records';
@@ -31,8 +30,8 @@ import {
 const partLogs = { forbidden_area: 'Forbidden area', sub_area: 'Sub area' };
 
 /**
- * What can be done with an area, and where each way leads; `show` puts another one on the same screen:
- * a part of the ground, or the ground of a part.
+ * The form for an area, and what the editor's buttons do. `show` puts another area on the same
+ * screen: a part of the hunting ground, or the ground of a part.
  */
 export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) => {
   const { t } = useTranslation();
@@ -40,7 +39,7 @@ export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) 
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const isMounted = useMounted();
-  const [isDeleting, setDeleting] = useState(false);
+  const [isDeleting, whileDeleting] = useBusy();
   const { outline, mode, subAreaType } = subject;
   const { id, coordinates, huntingGroundId, teamId } = outline;
   const groundId = subAreaType ? huntingGroundId : id;
@@ -53,11 +52,16 @@ export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) 
     if (subAreaType && ground) show(subjectOf(ground, { mode, teamId }));
     else way();
   };
-  /** Whoever draws or aims by now keeps the map as he has it. */
+  /**
+   * Opens the map, which moves to the area unless the user is drawing or placing something there.
+   */
   const goToArea = () =>
     navigate('Map', isFree(store.getState()) ? { geofenceForRedirect: coordinates } : undefined);
 
-  /** Back to the map, where the outline goes on. What is given here waits for its return. */
+  /**
+   * Leads back to the map to go on with the outline. The values given here fill the form when the
+   * user returns.
+   */
   const drawOn = async (filledIn?: AreaForm) => {
     if (!(await dispatch(mayDraw(outline)))) return;
     dispatch(draw({ ...subject, outline: { ...outline, form: filledIn } }));
@@ -115,7 +119,7 @@ export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) 
       if (await mayLeave()) leaveFor(goBack);
     },
 
-    /** Leads back to the map to change the outline. What was filled in here is lost. */
+    /** Leads back to the map to change the outline. What was filled in in the form is lost. */
     redraw: async () => {
       if ((form.isChanged || outline.form) && !(await askToDiscard())) return;
       dispatch(logAction({ activityId: activity.outlineEdited, payload: JSON.stringify({ id }) }));
@@ -149,14 +153,11 @@ export const useAreaEditor = (subject: Subject, show: (other: Subject) => void) 
         cancelText: t('button.cancel'),
       });
       if (!id || !isSure) return;
-      setDeleting(true);
-      const answer = await dispatch(deleteGeoFence(id, mode));
+      const answer = await whileDeleting(dispatch(deleteGeoFence(id, mode)));
       const payload = JSON.stringify({ id });
       if (answer) dispatch(logAction({ activityId: activity.huntingGroundDeleted, payload }));
       if (answer !== true) tellNotDeleted(answer, !isForDogs && !subAreaType);
-      if (!isMounted()) return;
-      setDeleting(false);
-      if (answer === true) leaveFor(goBack);
+      if (answer === true && isMounted()) leaveFor(goBack);
     },
   };
 };

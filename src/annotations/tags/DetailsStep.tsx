@@ -15,7 +15,7 @@ import { forgetPhotos } from './draft';
 import { PhotoStrip, usePhotoSide } from './PhotoStrip';
 import { SheetField } from './SheetField';
 
-/** Cuts the last digits off instead of rounding. */
+/** A place as text. The last digits are cut off instead of rounded. */
 export const placeText = (latitude?: number | '', longitude?: number | '') =>
   latitude && longitude
     ? [latitude, longitude].map(degrees => String(degrees).slice(0, 7)).join(', ')
@@ -68,17 +68,17 @@ const More = ({ isSending }: { isSending: boolean }) => {
 
 type Props = { isSending: boolean; onSave: () => void };
 
-/** Everything but the place, which is settled by now. */
+/** The second step of a new tag: its name, comment and photos. The place is settled by now. */
 export const DetailsStep = ({ isSending, onSave }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const name = useAppSelector(state => state.tagReducer.newTag?.name);
   const hasPhotos = useAppSelector(state => Boolean(state.tagReducer.newTag?.images?.length));
-  const [isWide, setWide] = useState(hasPhotos);
-  const more = t(isWide ? 'button.showLess' : 'button.showMore');
+  const [isExpanded, setExpanded] = useState(hasPhotos);
+  const more = t(isExpanded ? 'button.showLess' : 'button.showMore');
   const back = () => {
     dispatch(setTagCreationStep(1));
-    // The map may have been moved since, and its middle is the tag's place again.
+    // In the first step the tag's place is the middle of the map, which may have been moved since.
     dispatch(setAnimateToNewTagPosition(true));
   };
   return (
@@ -94,18 +94,18 @@ export const DetailsStep = ({ isSending, onSave }: Props) => {
         />
         <SheetPress
           accessibilityLabel={more}
-          aria-expanded={isWide}
+          aria-expanded={isExpanded}
           style={styles.more}
-          onPress={() => setWide(!isWide)}
+          onPress={() => setExpanded(!isExpanded)}
         >
           <Text style={styles.text}>{more}</Text>
           <SimpleLineIcons
-            name={isWide ? 'arrow-up' : 'arrow-down'}
+            name={isExpanded ? 'arrow-up' : 'arrow-down'}
             size={18}
             color={colors.grey}
           />
         </SheetPress>
-        {isWide && <More isSending={isSending} />}
+        {isExpanded && <More isSending={isSending} />}
       </View>
       <Button isGestureTouchable loading={isSending} onPress={onSave}>
         {t('button.save')}

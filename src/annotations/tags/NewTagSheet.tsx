@@ -7,6 +7,7 @@ import { BottomPanelNewTagManager, type PanelHandle } from '../../map/managers';
 import { closeOnMapExcept } from '../../map/surfaces';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { getTypeOfTags } from '../actions';
@@ -39,7 +40,7 @@ const useLeaving = (isSending: boolean) => {
   const [start] = useState(() => startOf(store.getState().tagReducer.newTag ?? {}));
   const isGivenUp = () => {
     const { newTag, tagCreationStep } = store.getState().tagReducer;
-    // Whoever has pressed "Save" wants the tag, even one that he had nothing to add to.
+    // After a press on "Save" the user wants the tag, even if nothing was filled in.
     const isWanted = newTag?.sent || (newTag && isChanged(start, newTag, tagCreationStep));
     if (!isWanted) return true;
     return ask({
@@ -59,13 +60,13 @@ const useLeaving = (isSending: boolean) => {
   };
 };
 
-/** Marks a place on the land, or changes such a mark: first where, then what. */
+/** The sheet in which a tag is made or changed: first its place, then its details. */
 const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
   const step = useAppSelector(state => state.tagReducer.tagCreationStep);
   const [isListOpen, setListOpen] = useState(false);
-  const [isSending, setSending] = useState(false);
-  const [share, setShare] = useState(0);
+  const [isSending, whileSending] = useBusy();
+  const [progress, setProgress] = useState(0);
   const leave = useLeaving(isSending);
 
   useEffect(() => {
@@ -77,10 +78,8 @@ const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
 
   const save = async () => {
     Keyboard.dismiss();
-    setShare(0);
-    setSending(true);
-    await dispatch(saveNewTag(setShare));
-    setSending(false);
+    setProgress(0);
+    await whileSending(dispatch(saveNewTag(setProgress)));
   };
 
   return (
@@ -91,7 +90,7 @@ const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
         </View>
         {!isListOpen &&
           (step === 1 ? <PlaceStep /> : <DetailsStep {...{ isSending }} onSave={save} />)}
-        {isSending && <View style={[styles.progress, { width: `${share * 100}%` }]} />}
+        {isSending && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
       </View>
     </MapSheet>
   );

@@ -18,7 +18,7 @@ export const usePhotoSide = () => (useWindowDimensions().width - 40) / 3;
 type Props = {
   photos: TagPhoto[];
   onPress?: (index: number) => void;
-  /** With it each photo has a badge that takes it away. */
+  /** If given, each photo has a badge that removes the photo. */
   onDelete?: (photo: TagPhoto) => void;
   /** Stands before the photos. */
   children?: ReactNode;

@@ -13,19 +13,19 @@ import { changeNewTag, setAnimateToNewTagPosition } from '../setters';
 import { isSamePlace, settlePlace } from './draft';
 import { SheetField } from './SheetField';
 
-/** A tenth of a metre. */
+/** Six digits behind the point: a tenth of a metre. */
 const asText = (degrees?: number | '') => (degrees ? String(Number(degrees.toFixed(6))) : '');
 
 const read = (text: string) => (text.trim() ? Number(text) : Number.NaN);
 
 const limits = { latitude: 90, longitude: 180 };
 
-/** After the last key; the map then shows what has been typed. */
-const TYPED_WITHIN = 500;
+/** The map moves to the typed place when no key was pressed for this long. */
+const TYPING_PAUSE_MS = 500;
 
 /**
- * The place as text. What is typed moves the map, and a map that is moved by hand takes the place
- * of what was typed.
+ * The tag's place as text that can be edited. Typing moves the map, and a map that is moved by hand
+ * replaces the typed text.
  */
 const useTypedPlace = () => {
   const dispatch = useAppDispatch();
@@ -50,7 +50,7 @@ const useTypedPlace = () => {
   });
   useEffect(() => {
     if (typed.latitude === undefined && typed.longitude === undefined) return;
-    const timer = setTimeout(goThere, TYPED_WITHIN);
+    const timer = setTimeout(goThere, TYPING_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [typed, goThere]);
 
@@ -73,7 +73,7 @@ const useTypedPlace = () => {
 /** An iPhone's keyboard for numbers knows neither a minus nor, in some languages, a point. */
 const keyboardType = platformName() === 'ios' ? 'numbers-and-punctuation' : 'numeric';
 
-/** The tag goes where the map's middle is. */
+/** The first step of a new tag: the tag gets the place in the middle of the map. */
 export const PlaceStep = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -5,7 +5,8 @@ import { colors } from '../../resources/colors';
 import { disc } from '../../resources/images/shapes';
 
 /**
- * react-native-svg's types for browsers lack the children of `Defs`. Can go when they have them.
+ * react-native-svg's types for browsers lack the children of `Defs`; this type can go when they are
+ * added.
  */
 const Definitions = Defs as ComponentType<PropsWithChildren>;
 

@@ -11,6 +11,7 @@ import { MapSheet } from '../../map/MapSheet';
 import type { PanelHandle } from '../../map/managers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { TagRecord } from '../records';
 import { placeText } from './DetailsStep';
@@ -18,7 +19,7 @@ import { PhotoStrip } from './PhotoStrip';
 import { closeTag, deleteTag, mayChange, openForEdit } from './storedTag';
 import { TypeSign, useTagTitle } from './TypeChoice';
 
-/** The height that shows what the tag is. */
+/** Points: the lowest height shows the header, which says what the tag is about. */
 const stops = [105];
 
 const Group = ({ caption, children }: PropsWithChildren<{ caption: string }>) => (
@@ -55,12 +56,8 @@ const Photos = ({ images = [] }: Pick<TagRecord, 'images'>) => {
 const TagButtons = ({ tag }: { tag: TagRecord }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [isLoading, setLoading] = useState(false);
-  const edit = async () => {
-    setLoading(true);
-    await dispatch(openForEdit(tag.id));
-    setLoading(false);
-  };
+  const [isLoading, whileLoading] = useBusy();
+  const edit = () => whileLoading(dispatch(openForEdit(tag.id)));
   const remove = async () => {
     const isSure = await ask({
       label: t('newTag.deleteTag.title'),
@@ -120,7 +117,7 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
   );
 };
 
-/** What a hunter has marked at a place. */
+/** The sheet about the tag that was pressed on the map. */
 const TagInfo = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const tag = useAppSelector(state => state.tagReducer.tagData);
   return tag && <Panel tag={tag} innerRef={innerRef} />;

@@ -8,10 +8,10 @@ import { useAppSelector } from '../../store/hooks';
 import { textOfType } from '../tagTypes';
 import { pinHeight, TagPin, TIP } from './TagPin';
 
-/** Milliseconds: nothing in a tag moves, so that it is whole as soon as it is laid out. */
-const SETTLING = 100;
+/** A tag's picture is copied into the map soon, for nothing in a tag moves once it is laid out. */
+const SETTLING_MS = 100;
 
-/** Points above a pin for two lines. */
+/** Points above a pin: room for two lines. */
 const LABEL_HEIGHT = 32;
 
 type Props = Pick<MarkerProps, 'coordinate' | 'zIndex' | 'onPress'> & {
@@ -19,7 +19,10 @@ type Props = Pick<MarkerProps, 'coordinate' | 'zIndex' | 'onPress'> & {
   name?: string;
 };
 
-/** A pin whose tip stands on its place, with the tag's name above it where the user wants that. */
+/**
+ * A pin whose tip stands on the tag's place. Above the pin stands the tag's name, if the user wants
+ * names.
+ */
 export const TagMarker = ({ type, name = '', ...marker }: Props) => {
   const { t } = useTranslation();
   const size = useAppSelector(({ settingsReducer }) => settingsReducer.markersSize.tag);
@@ -31,7 +34,7 @@ export const TagMarker = ({ type, name = '', ...marker }: Props) => {
   const { onLoad, ...picture } = useMarkerPicture(
     [type, name, size, label].join(),
     false,
-    SETTLING,
+    SETTLING_MS,
   );
   return (
     <Marker

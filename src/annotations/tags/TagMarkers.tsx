@@ -6,12 +6,15 @@ import type { TagRecord } from '../records';
 import { filteredTags$ } from '../selectors';
 import { TagMarker } from './TagMarker';
 
-/** Below everybody who moves. */
+/**
+ * The place among the markers that cover each other: a stored tag lies above the user himself, but
+ * below all others.
+ */
 const ORDER = { stored: 19, new: 21 };
 
 type Props = { tag: TagRecord; onPress: (tag: TagRecord) => void };
 
-/** Memoised by hand: one changed tag draws no other anew. */
+/** Memoised by hand, so that a changed tag doesn't draw all others anew. */
 const StoredTag = memo(({ tag, onPress }: Props) => {
   const { latitude, longitude, type, name } = tag;
   return (

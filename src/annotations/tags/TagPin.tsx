@@ -14,12 +14,12 @@ export const lookOf = (type?: string) => {
   return { color, Sign: images[filterIcon] };
 };
 
-/** The drawing's measure; `size` 50 shows it as it is. */
+/** The size of the drawing. A pin of `size` 50 shows the drawing unscaled. */
 const [WIDTH, HEIGHT] = [35, 40];
 const HEAD = { x: 17.5, y: 16 };
 const SIGN = 20;
 
-/** The pin's tip from the upper edge, for a pin of size 1. */
+/** How far the pin's tip is from the upper edge, for a pin of size 1. */
 export const TIP = 0.75;
 
 export const pinHeight = (size: number) => (size * HEIGHT) / 50;
@@ -29,8 +29,8 @@ const pin = 'M17.5 37 5.2 24.1A14.600 14.400 0 1 1 29.800 24.100z';
 type Props = { type?: string; name: string; size: number };
 
 /**
- * The kinds are told apart by colour and sign. A tag that is a number shows that instead, and a new one
- * without a type only its place.
+ * The pin of a tag. Colour and sign tell the type. If the tag's name is a number, the pin shows the
+ * number instead of the sign; a new tag without a type shows only a place mark.
  */
 export const TagPin = ({ type, name, size }: Props) => {
   const { color, Sign } = lookOf(type);
@@ -75,7 +75,7 @@ export const TagPin = ({ type, name, size }: Props) => {
   );
 };
 
-/** Sets white off from the pale pins. */
+/** The shadow of the white sign, which would hardly be seen on a pale pin. */
 const SHADE = 'rgba(49,43,41,0.55)';
 
 const digitSize = (name: string) => Math.min(17, 36 / name.length);

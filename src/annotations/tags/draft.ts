@@ -8,13 +8,16 @@ import type { Step } from '../../store/types';
 import type { LocalTagPhoto, NewTagData, TagPhoto } from '../records';
 import * as set from '../setters';
 
-/** Every photo that the backend keeps has a `file`, whatever else came with it. */
+/** Whether a photo is only on the phone. Every photo that the backend keeps has a `file`. */
 export const isLocal = (photo: TagPhoto): photo is LocalTagPhoto => !('file' in photo);
 
 export const forgetPhotos = (photos: TagPhoto[] = []) =>
   photos.filter(isLocal).forEach(keptPhotos.forget);
 
-/** Nothing chosen comes in several forms. */
+/**
+ * A value as text, to be compared. Where nothing was chosen it may be empty, 0, null or missing;
+ * all of these give an empty text.
+ */
 const asText = (value: unknown) =>
   Array.isArray(value) && value.length ? JSON.stringify(value) : String(value || '');
 
@@ -24,7 +27,10 @@ const asPlace = (degrees?: number | '') => Number(degrees).toFixed(5);
 const members = ['name', 'description', 'type', 'sub_type', 'animal_type', 'images'] as const;
 const placeMembers = ['latitude', 'longitude'] as const;
 
-/** Whether leaving would lose something. In step 1 the place follows the map and doesn't count. */
+/**
+ * Whether leaving the sheet would lose changes. In step 1 the place follows the map and doesn't
+ * count.
+ */
 export const isChanged = (before: NewTagData, now: NewTagData, step: 1 | 2) =>
   members.some(member => asText(before[member]) !== asText(now[member])) ||
   (step === 2 && placeMembers.some(member => asPlace(before[member]) !== asPlace(now[member])));
@@ -34,7 +40,10 @@ export const underWay = new Set<NewTagData>();
 
 let lastCopy: Promise<unknown> = Promise.resolve();
 
-/** Fit for sending, and it outlives the app. One at a time: a phone has no room for several. */
+/**
+ * Makes a copy of a photo that is small enough to be sent and outlasts the app. Only one copy is
+ * made at a time: a phone has no room for several large photos at once.
+ */
 const copyOf = (photo: PhotoAsset) => {
   const copy = lastCopy.then(async () => {
     const small = await resizeImage(photo);
@@ -45,8 +54,9 @@ const copyOf = (photo: PhotoAsset) => {
 };
 
 /**
- * Puts a photo on the tag in the making, and soon after a copy in its place. The photo may have been
- * taken off by then, or the tag be on its way.
+ * Adds a photo to the tag that is being made, and replaces it by its copy once that is ready. By
+ * then the photo may have been removed, or the tag may be on its way: nobody needs the copy any
+ * more.
  */
 export const addPhoto =
   (photo: PhotoAsset): Step<Promise<void>> =>
@@ -83,17 +93,17 @@ const show =
 
 type Place = Pick<NewTagData, 'latitude' | 'longitude'>;
 
-/** The backend may round a place. */
+/** Whether two places are the same. The backend may have rounded one of them. */
 export const isSamePlace = (one: Place, other: Place) =>
   placeMembers.every(member => Math.abs(Number(one[member]) - Number(other[member])) < 1e-5);
 
 /**
- * On to the details. A map that was flung may still glide: it goes back to where its middle was at the
- * press, and the tag stands there.
+ * Goes on to the details. A map that was flung may still glide: the tag gets the place that was in
+ * the middle at the press, and the map goes back there.
  */
 export const settlePlace = (): Step<Promise<void>> => async (dispatch, getState) => {
   dispatch(set.setTagCreationStep(2));
-  // The map is about to go to what was typed.
+  // The map is about to move to the place that was typed.
   if (getState().tagReducer.animateToNewTagPosition) return;
   const middle = await MapManager.findMiddle();
   const { newTag, tagCreationStep } = getState().tagReducer;
@@ -105,7 +115,9 @@ export const settlePlace = (): Step<Promise<void>> => async (dispatch, getState)
 
 export const editTag = (tag: NewTagData) => show(tag, 1);
 
-/** Takes the sheet from the map, and the draft with it; one that is being sent stays unsent. */
+/**
+ * Closes the sheet and clears its draft. A draft that is being sent stays among the unsent tags.
+ */
 export const putAway = (): Step => dispatch => {
   dispatch(set.setNewTagSheetVisible(false));
   dispatch(set.setCreatingStatusTagAction(false));
@@ -113,7 +125,7 @@ export const putAway = (): Step => dispatch => {
   dispatch(set.clearNewTagData());
 };
 
-/** Saved or given up. */
+/** Closes the sheet of a tag that was saved or given up, and deletes the copies of its photos. */
 export const endNewTag = (): Step => (dispatch, getState) => {
   forgetPhotos(getState().tagReducer.newTag?.images);
   dispatch(putAway());
@@ -127,20 +139,22 @@ export const takeFromUnsent =
   };
 
 /**
- * The app may have ended with the sheet open. A tag that had been sent from it then waits with the other
- * unsent ones, and so does a new one whose place they would take.
+ * For the start of the app, which may have ended with the sheet open. The sheet's draft joins the
+ * unsent tags if it had been sent, or if it is new and the next unsent tag would replace it.
  */
 export const keepOpenDraft = (): Step => (dispatch, getState) => {
   const { newTag, unsentTags } = getState().tagReducer;
   if (!newTag || isPlacingTag(getState())) return;
-  const isInTheWay = unsentTags.length > 0 && !newTag.id && isChanged(set.blankTag, newTag, 1);
-  if (!newTag.sent && !isInTheWay) return;
+  const wouldBeReplaced = unsentTags.length > 0 && !newTag.id && isChanged(set.blankTag, newTag, 1);
+  if (!newTag.sent && !wouldBeReplaced) return;
   const others = unsentTags.filter(tag => isChanged(tag, newTag, 2));
   dispatch(set.setUnsentTags([...others, newTag]));
   dispatch(set.clearNewTagData());
 };
 
-/** Brings back what could not be sent, one after the other; true when there was something. */
+/**
+ * Opens the sheet with a tag that could not be sent, one tag at a time. True when there was one.
+ */
 export const reopenUnsent = (): Step<boolean> => (dispatch, getState) => {
   const failed = getState().tagReducer.unsentTags.find(tag => !underWay.has(tag));
   if (isPlacingTag(getState()) || !failed) return false;

@@ -70,7 +70,7 @@ it('sends a new tag to the active team, and a changed one with the photos that i
     ...{ id: 4, name: 'General', sub_type: 'bird', animal_type: 5, images: [{ file: '1.jpg' }] },
   });
 
-  // Somebody has deleted it meanwhile.
+  // Somebody has deleted the tag meanwhile.
   answering({ 'POST pois/4': { status: 404 } });
   store.dispatch(editTag({ ...draft, id: 4 }));
   await save();
@@ -98,7 +98,7 @@ it.each([
     ...jest.mocked(showErrorMessage).mock.calls.flat(),
   ];
   expect(texts).toEqual(told ? [told] : []);
-  // Only who is no member makes his tag for another team than the one that he began it for.
+  // Only a user who is no member of the team sends the tag for another team at the next try.
   const team_id = told === 'newTag.error.notTeamMember' ? undefined : 0;
   expect(state().newTag).toEqual(told ? { ...draft, team_id, sent: [draft] } : null);
   expect(state().isCreating).toBe(Boolean(told));
@@ -185,7 +185,7 @@ it('what the sheet held when the app ended comes back, the tag that had failed a
   await save();
   store.dispatch(setCreatingStatusTagAction(false));
   const checking = store.dispatch(checkUnsent());
-  // Whoever begins another tag before the list has come doesn't go on with this one.
+  // The sheet's draft is put aside before the list has come: a tag begun meanwhile is a new one.
   expect(state().newTag).toBeNull();
   await checking;
   expect(state()).toMatchObject({ newTag: draft, tagCreationStep: 2, isCreating: true });

@@ -28,7 +28,7 @@ import {
 
 const localPhotos = ({ images = [] }: NewTagData) => images.filter(isLocal);
 
-/** As the backend reads it. */
+/** A draft as the backend reads it. */
 const describe = (draft: NewTagData) => {
   const { id, type = '', images = [], latitude, longitude } = draft;
   const hasAnimal = !noSubTypes.includes(type);
@@ -41,13 +41,13 @@ const describe = (draft: NewTagData) => {
     animal_type: hasAnimal ? (draft.animal_type ?? 0) : 0,
     latitude,
     longitude,
-    // Of the stored photos those that the tag keeps.
+    // The stored photos that the tag keeps.
     ...(id && { images: images.filter(photo => !isLocal(photo)) }),
   };
 };
 
 const partOf = async (photo: PhotoAsset) => {
-  // Whoever is quick sends a photo of which there is no smaller copy yet.
+  // A tag that is sent at once may hold a photo whose smaller copy isn't ready.
   const small = photo.oldUri ? photo : await resizeImage(photo);
   const { uri, fileName = uri.split('/').at(-1), type = 'image/jpeg' } = small;
   return uploadPart({ uri, fileName, type });
@@ -74,8 +74,8 @@ const isAsSent = (draft: NewTagData, tag: TagRecord) => {
 };
 
 /**
- * Whether the backend has the tag although its answer got lost: another try would make a second
- * one.
+ * Whether the backend has the tag although the answer was lost: another try would make a second
+ * tag.
  */
 const hasArrived = (draft: NewTagData, before: TagRecord[], now: TagRecord[]) =>
   now.some(
@@ -89,8 +89,8 @@ const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
   for (const sent of draft.sent ?? []) {
     const tag = tags.find(one => isAsSent(sent, one));
     if (!tag) continue;
-    const placeOf = ({ uri }: TagPhoto) => localPhotos(sent).findIndex(photo => photo.uri === uri);
-    const images = draft.images?.map(photo => tag.images?.[placeOf(photo)] ?? photo);
+    const indexOf = ({ uri }: TagPhoto) => localPhotos(sent).findIndex(photo => photo.uri === uri);
+    const images = draft.images?.map(photo => tag.images?.[indexOf(photo)] ?? photo);
     return { ...draft, id: tag.id, images };
   }
   return draft;
@@ -121,19 +121,19 @@ const upload = (draft: NewTagData, form: FormData, onProgress: (share: number) =
 
 type Outcome = 'saved' | 'failed' | 'notMember';
 
-/** Whoever has left meanwhile is told nothing. */
+/** Sends a tag and tells the user if it was refused, unless he has signed out meanwhile. */
 const send =
   (
-    made: NewTagData,
+    submitted: NewTagData,
     isRetry: boolean,
     onProgress: (share: number) => void,
   ): Step<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const { userReducer } = getState();
     const isStillSignedIn = watchUser(getState);
-    const known = isRetry && !made.id ? await dispatch(getTagsOfTeam(made.team_id)) : [];
+    const known = isRetry && !submitted.id ? await dispatch(getTagsOfTeam(submitted.team_id)) : [];
     const tags = known || [];
-    const draft = continued(made, tags);
+    const draft = continued(submitted, tags);
     const isThere = tags.some(tag => tag.id === draft.id && isAsSent(draft, tag));
     const form = known && !isThere && (await formOf(draft).catch(() => undefined));
     const reply = form && (await dispatch(upload(draft, form, onProgress)));
@@ -143,11 +143,11 @@ const send =
 
     const now = !reply && (await shown);
     if (now && hasArrived(draft, userReducer.pois, now)) return 'saved';
-    tellRefusal(!made.id, reply || undefined);
+    tellRefusal(!submitted.id, reply || undefined);
     return reply && reply.status === NOT_MEMBER ? 'notMember' : 'failed';
   };
 
-/** Sends the tag in the making, which is kept until the backend has it. */
+/** Sends the tag that is being made, and keeps it until the backend has it. */
 export const saveNewTag =
   (onProgress: (share: number) => void): Step<Promise<void>> =>
   async (dispatch, getState) => {
@@ -173,7 +173,10 @@ export const saveNewTag =
     else if (outcome === 'notMember') dispatch(changeNewTag({ team_id: undefined }));
   };
 
-/** The app may have ended while it sent a tag, or before it heard that the tag had arrived. */
+/**
+ * For the start of the app, which may have ended while it sent a tag, or before it heard that the
+ * tag had arrived.
+ */
 export const checkUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
   dispatch(keepOpenDraft());
   const { unsentTags } = getState().tagReducer;

@@ -9,7 +9,10 @@ import { type TagRecord, tagRecord } from '../records';
 import { setTagData, setTagSheetVisible } from '../setters';
 import { editTag } from './draft';
 
-/** Who made it may change it, and so may the leader of the active team, to which it belongs. */
+/**
+ * Whether the user may change a tag: as the one who made it, or as the leader of the active team if
+ * the tag is that team's.
+ */
 export const mayChange = (
   { user_id, team_id }: Pick<TagRecord, 'user_id' | 'team_id'>,
   { userReducer, teamReducer: { activeTeam, teams } }: RootState,
@@ -26,7 +29,7 @@ export const closeTag = (): Step => dispatch => {
   dispatch(setTagData(null));
 };
 
-/** As the backend has it now, unless the hunter looks elsewhere by then. */
+/** Reads a tag anew and opens it to be edited, unless the hunter has closed it meanwhile. */
 export const openForEdit =
   (id: number): Step<Promise<void>> =>
   async (dispatch, getState) => {

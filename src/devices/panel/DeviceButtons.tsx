@@ -1,11 +1,10 @@
 import { useBottomSheet } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { Button } from '../../components/Button';
 import { useOverlay } from '../../components/OverlayProvider';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { showRefusal } from '../commands';
@@ -61,11 +60,9 @@ const TagButton = ({ entry }: SectionProps) => {
   const { t } = useTranslation();
   const { close } = useBottomSheet();
   const isMounted = useMounted();
-  const [isSending, setSending] = useState(false);
+  const [isSending, whileSending] = useBusy();
   const press = async () => {
-    setSending(true);
-    const isSent = await dispatch(dropTag(entry));
-    setSending(false);
+    const isSent = await whileSending(dispatch(dropTag(entry)));
     // The panel may show somebody else by now.
     if (isSent && isMounted()) close();
   };

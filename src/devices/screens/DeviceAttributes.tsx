@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { DropComponent } from '../../components/DropComponent';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { i18n, useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { SettingsScreen } from '../../settings/components/SettingsScreen';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getDevicesCombined } from '../actions';
@@ -32,12 +33,10 @@ type Props = { device: Tracker };
 const Reboot = ({ device, options }: Props & { options: DeviceCommandRecord[] }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [isPending, setPending] = useState(false);
+  const [isPending, whilePending] = useBusy();
   const reboot = async () => {
-    if (!(await agreesToReboot())) return;
-    setPending(true);
-    await dispatch(setAttribute(device, 'reboot', 0, options));
-    setPending(false);
+    if (await agreesToReboot())
+      await whilePending(dispatch(setAttribute(device, 'reboot', 0, options)));
   };
   return (
     <DropComponent label={t('deviceAttributes.attr.reboot')}>

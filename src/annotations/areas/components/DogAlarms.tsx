@@ -52,7 +52,7 @@ type Props = { form: FormOf<AreaForm> };
 /** Which dogs and people a geofence watches, and when it tells. */
 export const DogAlarms = ({ form: { values, change } }: Props) => {
   const { t } = useTranslation();
-  // The backend knows a dog here by the id of its settings.
+  // A geofence names a dog by the id of its settings, not by that of its tracker.
   const dogs = useAppSelector(userDevices$).flatMap(({ name, data }) =>
     data?.id ? { id: data.id, name, picture: deviceImage(data) } : [],
   );

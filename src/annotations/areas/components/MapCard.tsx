@@ -15,13 +15,16 @@ type CardProps = PropsWithChildren<{
   onClose?: () => void;
 }>;
 
-/** Clear of the tab bar and the round button that rises from it. */
+/** Points between the card and the tab bar: a round button rises from the bar. */
 const GAP = 30;
 
-/** Points; on a low phone the picture leaves the room to the words and buttons. */
-const PICTURE = 182;
+/**
+ * The picture's height in points. On a low phone the picture is smaller, so that the text and the
+ * buttons fit.
+ */
+const PICTURE_HEIGHT = 182;
 
-/** Lies on the map, whose tab bar stays in reach. */
+/** A card on the map that leaves the tab bar in reach. */
 export const MapCard = ({ title, description, onClose, children }: CardProps) => {
   const { height } = useWindowDimensions();
   const maxHeight = height - 2 * (NAVIGATION_BOTTOM_TABS_HEIGHT + GAP);
@@ -32,7 +35,7 @@ export const MapCard = ({ title, description, onClose, children }: CardProps) =>
           <Picture
             source={pictures.GeofenceGif}
             contentFit="contain"
-            style={{ width: 190, height: Math.min(PICTURE, height / 4.5) }}
+            style={{ width: 190, height: Math.min(PICTURE_HEIGHT, height / 4.5) }}
           />
           <Text accessibilityRole="header" style={styles.title}>
             {title}

@@ -19,7 +19,7 @@ const kinds = [
   { kind: SUB_AREAS.sub_area, title: 'huntingGround.sub.subAreas' },
 ] as const;
 
-/** What lies in a hunting ground, by its kind. */
+/** Lists the forbidden areas and the sub-areas of a hunting ground. */
 export const SubAreas = ({ areas = [], onOpen, onAdd }: Props) => {
   const { t } = useTranslation();
   return kinds.map(({ kind, title }) => {

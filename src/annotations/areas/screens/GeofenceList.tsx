@@ -43,8 +43,8 @@ const GeofenceList = () => {
   const dispatch = useAppDispatch();
   const mode = useAppSelector(state => state.userReducer.geofenceMode);
   const teamId = useAppSelector(state => state.teamReducer.activeTeam);
-  /** The map shows the area that was looked at last. */
-  const [last, setLast] = useState<Subject>();
+  /** The area that was opened last. The map moves there when the user leaves the list. */
+  const [lastOpened, setLastOpened] = useState<Subject>();
   const isForDogs = mode === GEO_MODES.geofence;
   const areas = useAppSelector(isForDogs ? rawDogGeofences$ : rawGeofences$);
   useEffect(() => {
@@ -53,7 +53,7 @@ const GeofenceList = () => {
 
   const open = (area: GeofenceRecord) => {
     const subject = subjectOf(area, { mode, teamId });
-    setLast(subject);
+    setLastOpened(subject);
     navigate('CreateGeofence', { area: subject });
   };
   const create = () => {
@@ -62,7 +62,8 @@ const GeofenceList = () => {
     dispatch(startOutline());
     navigate('Map');
   };
-  const leave = () => navigate('Map', last && { geofenceForRedirect: last.outline.coordinates });
+  const leave = () =>
+    navigate('Map', lastOpened && { geofenceForRedirect: lastOpened.outline.coordinates });
 
   return (
     <ScreenFrame bgFill title={t(`${mode}.title`)} onBack={leave}>

@@ -29,7 +29,10 @@ const useCatalogues = () => {
 
 type Section = { title: string; animals: AnimalTypeRecord[] };
 
-/** Under the first letters of their names, which `nameOf` gives for a key. */
+/**
+ * Puts animals into sections by the first letter of their names. `nameOf` gives the name for an
+ * animal's key.
+ */
 const byFirstLetter = (animals: AnimalTypeRecord[], nameOf: (key: string) => string) => {
   const sections = new Map<string, Section>();
   for (const animal of animals) {

@@ -23,7 +23,7 @@ const goToMap = () => navigate('Map');
 const CAMERA = null;
 const COLUMNS = 3;
 
-/** The phone's newest photos, each on the tag or not, after a cell that opens the camera. */
+/** The phone's newest photos, to be chosen for the tag, after a cell that opens the camera. */
 const PhotoGallery = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
