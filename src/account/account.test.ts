@@ -192,7 +192,7 @@ it('leaves a hunter his account until he has another one', async () => {
   await dispatch(register(form, () => true));
   expect(await sessionOf()).toEqual(old);
   answering({ 'POST users/register': { status: 200 } });
-  // She has left the form, and is on the map again.
+  // Anna has left the form and is back on the map.
   await dispatch(register(form, () => false));
   expect(await sessionOf()).toEqual(old);
   await dispatch(register(form, () => true));

@@ -20,7 +20,7 @@ import { dropLogins } from './postLogin';
 import { accountRecord, type UserRecord } from './records';
 import { changeUserSetting, setUserAlarms, storeCredentials, storeUser } from './setters';
 
-/** The password goes to the phone's secure store alone. */
+/** Remembers who signs in. The password goes to the phone's secure store alone. */
 export const setCredentials =
   (username: string, password: string): Step =>
   dispatch => {
@@ -28,7 +28,7 @@ export const setCredentials =
     dispatch(storeCredentials({ username }));
   };
 
-/** A user who is signed in is also followed on the map, unless the caller has that done already. */
+/** Stores the user's record and starts to follow his position, unless `startsLocation` is false. */
 export const setUser =
   (user: UserRecord, startsLocation = true): Step<{ type: string }> =>
   (dispatch, getState) => {
@@ -38,8 +38,8 @@ export const setUser =
   };
 
 /**
- * All of him that this phone has, but for the trackers that he has begun to pay. The photos of what was
- * never sent lie beside the store, and so do the files of his chats that he has opened.
+ * Removes everything about the user from this phone, except the trackers that he has begun to pay
+ * for. Photos that were never sent and chat files that he has opened are files beside the store.
  */
 export const forgetUser = (): Step => (dispatch, getState) => {
   dropLogins();
@@ -47,11 +47,12 @@ export const forgetUser = (): Step => (dispatch, getState) => {
   keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   downloads.forgetAll();
   dispatch(signedOut());
-  // Some of it is else written only when the app is left: his trails would wait for the next user.
+  // Saved at once: some slices are otherwise written only when the app is left, so this user's
+  // trails would wait for the next one.
   saveState();
 };
 
-/** Without the password nothing can sign in again by itself. */
+/** Forgets the user and his password, without which the app can't sign him in again by itself. */
 export const logout = (): Step => dispatch => {
   resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
   dispatch(forgetUser());
@@ -63,7 +64,10 @@ export const logoutAction = (): Step<Promise<void>> => async () => {
 
 type Reply = { status: number; data: unknown };
 
-/** These calls answer with any body when they have worked; only a refusal can be recognised. */
+/**
+ * True when the call has worked. The backend then answers with any body, so only a refusal can be
+ * recognised.
+ */
 const isDone = ({ status, data }: Reply) => status === 200 && !isRefused(data);
 
 export const getUser = () =>
@@ -76,7 +80,9 @@ export const getUser = () =>
     into: storeUser,
   });
 
-/** A change of one member of the account's record, like "language"; true when the backend has it. */
+/**
+ * Changes one member of the account's record, like "language". True when the backend has stored it.
+ */
 export const updateUserSetting = (setting: keyof UserRecord, value: string | number | null) =>
   backendSend({
     method: 'updateUserSetting',
@@ -87,7 +93,7 @@ export const updateUserSetting = (setting: keyof UserRecord, value: string | num
     into: () => changeUserSetting({ setting, value }),
   });
 
-/** How the user answered the question whether he likes the app. */
+/** The user's answer to the question whether he likes the app. */
 export type ReviewResult = { version: string; date: Date; result: boolean; extra?: string };
 
 export const updateUserReview = (value: ReviewResult) =>
@@ -102,7 +108,7 @@ export const updateUserReview = (value: ReviewResult) =>
     into: review => changeUserSetting({ setting: 'review', value: review }),
   });
 
-/** From now on the backend sends this user's push messages to this phone. */
+/** Has the backend send this user's push messages to this phone from now on. */
 export const saveToken = (token: string) =>
   backendSend({
     method: 'saveToken',
@@ -110,7 +116,7 @@ export const saveToken = (token: string) =>
     fields: { token },
   });
 
-/** False when the backend may still send messages to this phone. */
+/** Ends the push messages to this phone. False when the backend may still send some. */
 export const deleteToken = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { token } = getState().userReducer;
   const path = 'users/delete-device-token';
@@ -118,21 +124,22 @@ export const deleteToken = (): Step<Promise<boolean>> => async (dispatch, getSta
   return !token || dispatch(sent);
 };
 
-const LONGEST_PAUSE = 30 * INTERVALS.minute;
+const LONGEST_PAUSE_MS = 30 * INTERVALS.minute;
 
 /**
- * For signing out: until the backend hears of it, the phone shows what others write to its former user.
- * Without a signal it is told again, ever more rarely. Whoever signs in meanwhile takes the address over.
+ * Ends the push messages after signing out, else the phone would show what others write to its
+ * former user. Without a signal the request is repeated, ever more rarely, until somebody signs in,
+ * who takes the phone's address over.
  */
 export const takeTokenBack = (): Step<Promise<void>> => async (dispatch, getState) => {
-  for (let pause: number = INTERVALS.long; pause < LONGEST_PAUSE; pause *= 2) {
+  for (let pause: number = INTERVALS.long; pause < LONGEST_PAUSE_MS; pause *= 2) {
     if (await dispatch(deleteToken())) return;
     await wait(pause);
     if (getState().userReducer.data.id) return;
   }
 };
 
-/** True when the message has arrived. */
+/** Sends the user's feedback. True when the message has arrived. */
 export const sendFeedbackMessage = (message: string) =>
   backendSend({ method: 'sendFeedbackMessage', path: 'users/feedback', fields: { message } });
 
@@ -162,7 +169,7 @@ export const saveUserLocation = (fix: SentFix) =>
     }),
   );
 
-/** The Swedish maps are paid by the number of their tiles. */
+/** Reports how many map tiles were loaded: the Swedish maps are paid by that number. */
 export const updateMapBundleCalls =
   (calls: number): Step<Promise<void>> =>
   async () => {

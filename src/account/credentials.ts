@@ -4,11 +4,11 @@ import type { Step } from '../store/types';
 
 /** The entries of the phone's secure store that hold a user name and a password. */
 export const KEYCHAIN_SERVICES = {
-  /** What the login form fills in by itself. */
+  /** The credentials that the login form fills in by itself. */
   REMEMBER: 'toviskApp.rememberMe',
-  /** What a finger or a face signs in with. */
+  /** The credentials that a finger or a face signs in with. */
   BIOMETRICS: 'toviskApp.biometrics',
-  /** Who is signed in now; signing in again without a question needs it. */
+  /** The credentials of the user who is signed in now, for signing in again without a question. */
   SESSION: 'toviskApp.session',
 } as const;
 
@@ -18,7 +18,10 @@ export type Credentials = { username: string; password: string };
 
 const queues = new Map<KeychainService, Promise<unknown>>();
 
-/** Writers do not wait for the store, so whoever reads after them has to wait for their turn. */
+/**
+ * Runs the steps for one entry one after the other: nobody waits for a writer, so a reader that
+ * follows has to wait for its turn.
+ */
 const inTurn = <Result>(service: KeychainService, step: () => Promise<Result>) => {
   const turn = (queues.get(service) ?? Promise.resolve()).then(step);
   queues.set(
@@ -28,7 +31,9 @@ const inTurn = <Result>(service: KeychainService, step: () => Promise<Result>) =
   return turn;
 };
 
-/** Gives true once the writing has begun; a reader that follows sees it done. */
+/**
+ * Stores credentials. Gives true once the writing has begun; a reader that follows sees it done.
+ */
 export const setBiometryCredentials = async (
   username: string,
   password: string,
@@ -51,21 +56,23 @@ const read = async (service: KeychainService): Promise<Credentials> => {
   return { username, password };
 };
 
-/** Rejects unless both a user name and a password are stored. */
+/** Reads credentials. Rejects unless both a user name and a password are stored. */
 export const getBiometryCredentials = (service: KeychainService) =>
   inTurn(service, () => read(service));
 
 const isSame = (one: string, other: string) =>
   one.trim().toLowerCase() === other.trim().toLowerCase();
 
-/** On a shared phone the finger may sign in another hunter. */
+/** Whether the finger signs in this user. On a shared phone it may sign in another hunter. */
 export const isFingerOf = (username: string) =>
   getBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS).then(
     stored => isSame(stored.username, username),
     () => false,
   );
 
-/** The pair may be another hunter's, whose finger must not sign this one in. */
+/**
+ * Replaces a stored password, unless it is another hunter's: his finger must not sign this user in.
+ */
 const renew = (username: string, password: string, service: KeychainService) => {
   inTurn(service, async () => {
     const stored = await read(service);
@@ -74,7 +81,7 @@ const renew = (username: string, password: string, service: KeychainService) => 
   }).catch(() => undefined);
 };
 
-/** After a new password: the form that fills itself and the finger have to know it too. */
+/** Stores a new password also for the form that fills itself in and for the finger. */
 export const renewStoredPasswords =
   (username: string, password: string): Step =>
   (_dispatch, getState) => {
@@ -83,14 +90,14 @@ export const renewStoredPasswords =
     if (fingerPrintAuthStatus) renew(username, password, KEYCHAIN_SERVICES.BIOMETRICS);
   };
 
-/** The password of whoever is signed in; "" when none is kept. */
+/** The password of the user who is signed in; "" when none is kept. */
 export const sessionPassword = () =>
   getBiometryCredentials(KEYCHAIN_SERVICES.SESSION).then(
     ({ password }) => password,
     () => '',
   );
 
-/** The kind of sensor, or null without one. */
+/** Gives the kind of the phone's sensor for fingers or faces, or null without one. */
 export const isBiometrySupported = biometrics.kind;
 
 export const getIsBiometryAvailable = () => biometrics.isReady().catch(() => false);

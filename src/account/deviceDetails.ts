@@ -3,7 +3,10 @@ import type { DeviceFigures } from '../platform/deviceInfo.types';
 
 type FigureName = keyof DeviceFigures;
 
-/** Some phones take their time to answer; a figure that has not arrived yet is 0. */
+/**
+ * Reads the phone's figures. Some phones take their time to answer; a figure that has not arrived
+ * yet is 0.
+ */
 const collect = () => {
   const figures = { totalMemory: 0, usedMemory: 0, totalDisk: 0, freeDisk: 0, apiLevel: 0 };
   for (const name of Object.keys(figures) as FigureName[]) {
@@ -15,7 +18,10 @@ const collect = () => {
   return figures;
 };
 
-/** Starts reading at once; the result gives what is known by then. */
+/**
+ * Starts to read the phone's details. Gives a function that returns what is known when it is
+ * called.
+ */
 export const collectDeviceDetails = () => {
   const figures = collect();
   return () => {

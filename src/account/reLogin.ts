@@ -11,14 +11,17 @@ import { accountRecord } from './records';
 import { readRefusals } from './refusals';
 import { setUserReLoggedIn } from './setters';
 
-/** `reLoggedIn` counts refusals from -1. At this number a round ends, and the next one comes later. */
-const LAST_REFUSAL = 3;
-const REST = 5 * INTERVALS.minute;
 /**
- * For so long an outcome holds. A backend in trouble is not asked at every refresh, and what was still
- * sent with the old session needs no sign-in of its own.
+ * `reLoggedIn` counts refusals from -1. At this number a round of sign-ins ends, and the next one
+ * begins after a rest.
  */
-const PAUSE = INTERVALS.medium;
+const LAST_REFUSAL = 3;
+const REST_MS = 5 * INTERVALS.minute;
+/**
+ * For this long the last outcome is given again. A backend in trouble is not asked at every
+ * refresh, and a request that still went out with the old session needs no sign-in of its own.
+ */
+const PAUSE_MS = INTERVALS.medium;
 
 let last = { at: Number.NEGATIVE_INFINITY, hasWorked: false, wasRefused: false };
 
@@ -26,7 +29,7 @@ const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => 
   const { data, credentials, reLoggedIn } = getState().userReducer;
   const isStillSignedIn = watchUser(getState);
   const isRoundOver = reLoggedIn >= LAST_REFUSAL;
-  const pause = isRoundOver && last.wasRefused ? REST : PAUSE;
+  const pause = isRoundOver && last.wasRefused ? REST_MS : PAUSE_MS;
   if (performance.now() - last.at < pause) return last.hasWorked;
   if (!(Number(data.id) > 0) || !credentials.username) return false;
   const password = await sessionPassword();
@@ -60,8 +63,8 @@ const signInAgain = (): Step<Promise<boolean>> => async (dispatch, getState) => 
 let signingIn: Promise<boolean> | undefined;
 
 /**
- * Signs in again without a question when the backend has lost the session; true when that has worked.
- * All who were refused wait for the same attempt.
+ * Signs in again without a question when the backend has lost the session; true when that has
+ * worked. All requests that were refused wait for the same attempt.
  */
 export const reLogin = (): Step<Promise<boolean>> => dispatch => {
   signingIn ??= dispatch(signInAgain()).finally(() => {

@@ -38,18 +38,18 @@ export const userRecord = partial({
   address: text,
   zipcode: text,
   city: text,
-  /** Two letters. */
+  /** The country's code of two letters. */
   country: text,
   language: text,
-  /** File name. */
+  /** File name of the user's photo. */
   photo: text,
   /** Name of an avatar; "undefined" and "null" mean none. */
   icon: text,
   trail_color: text,
-  /** Seconds. */
+  /** Length of the trail on the map, in seconds. */
   trail_duration: number,
   sharingPosition: flag,
-  /** The account at the subscription backend. */
+  /** The id of the user's account at the subscription backend. */
   mms_user_id: number,
   JSESSIONID: text,
   PHPSESSID: text,
@@ -62,28 +62,30 @@ export const userRecord = partial({
   showed_guide_popup: number,
   /** Type codes of unwanted notifications, joined by commas. */
   block_notifications: text,
-  /** Where notifications also go by e-mail. */
+  /** The e-mail address that also gets the notifications. */
   fwd_email: text,
 });
 
 export type UserRecord = Described<typeof userRecord>;
 
-/** Whatever else comes in an account's place is a failure, and the stored record stays. */
+/** Reads an account. Anything else in its place is a failure, and the stored record stays. */
 export const accountRecord: Kind<UserRecord> = given => {
   const user = userRecord(given);
   return Number(user?.id) > 0 ? user : undefined;
 };
 
-/** `value` is the version's id. */
+/** A version of the trackers' firmware; `value` is its id. */
 export const firmwareRecord = partial({ value: number, name: text });
 export type FirmwareRecord = Described<typeof firmwareRecord>;
 
 export type UserState = {
   /** The password lies in the phone's secure store, never here. */
   credentials: { username: string };
-  /** "1" or "0"; the number 0 until the first choice. */
+  /**
+   * Whether the login form is to fill itself in: "1" or "0"; the number 0 until the first choice.
+   */
   rememberMe: string | number;
-  /** For push messages. */
+  /** The phone's address for push messages. */
   token: string;
   data: UserRecord;
   userGsmSignal: number | null;
@@ -100,9 +102,9 @@ export type UserState = {
   geofenceMode: GeoMode;
   subAreaType: SubAreaType | false;
   editingPoi: EditedPoi;
-  /** Signing in by finger or face is switched on. */
+  /** True when signing in by finger or face is switched on. */
   fingerPrintAuthStatus: boolean;
-  /** Counts silent sign-ins that failed, from -1. */
+  /** Counts refused sign-ins that the app has tried by itself, from -1. */
   reLoggedIn: number;
   showReviewModal: boolean;
   showGuideDocsModal: boolean;

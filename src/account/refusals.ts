@@ -1,4 +1,4 @@
-/** The backend refuses a sign-in with status 200 and a text that holds one of these. */
+/** Texts by which a refused sign-in can be told, as its status is 200, too. */
 const refusals = {
   accountDisabled: 'User is disabled - SecurityException',
   invalidUser: 'HTTP 401 Unauthorized - WebApplicationException',
@@ -7,7 +7,7 @@ const refusals = {
 
 export type Refusal = keyof typeof refusals;
 
-/** More than one may apply; an unknown text gives none. */
+/** The reasons that a refusal names: more than one may apply, and an unknown text gives none. */
 export const readRefusals = (body: unknown): Refusal[] =>
   typeof body === 'string'
     ? (Object.keys(refusals) as Refusal[]).filter(name => body.includes(refusals[name]))

@@ -47,7 +47,8 @@ export const checkPassword =
     const isStillSignedIn = watchUser(getState);
     try {
       const { data } = await postLogin({ email, password });
-      // What depends on it must not be done to whoever has signed in meanwhile.
+      // Gives nothing if somebody else has signed in meanwhile: what follows must not be done to
+      // him.
       if (!isStillSignedIn()) return;
       return accountRecord(data) ? 'right' : readRefusals(data)[0];
     } catch (failure) {
@@ -55,7 +56,7 @@ export const checkPassword =
     }
   };
 
-/** Somebody else's chats and positions must not greet the one who signs in now. */
+/** Forgets the user before this one, whose chats and positions must not greet anybody else. */
 export const clearPreviousUser =
   ({ id }: UserRecord): Step =>
   (dispatch, getState) => {
@@ -65,7 +66,10 @@ export const clearPreviousUser =
 
 type FreshLogin = { user: UserRecord; email: string; password: string };
 
-/** Takes everything over that the form's login brings: looks of the trail, language, push token. */
+/**
+ * Signs the user in, takes over his language and the look of his trail from his account, and tells
+ * the backend where to send his push messages.
+ */
 const acceptLogin =
   ({ user, email, password }: FreshLogin): Step<Promise<void>> =>
   async (dispatch, getState) => {
@@ -78,7 +82,7 @@ const acceptLogin =
     dispatch(setHunterTrailColor(id, user.trail_color || TRAIL_COLOR));
     dispatch(setHunterTrailDuration(id, user.trail_duration || 0));
     dispatch(setUser(user, getState().introReducer.alreadyShow));
-    // What he has chosen without a signal is newer than what his account says.
+    // A language that was chosen without a signal is newer than the account's.
     if (getState().settingsReducer.untoldLanguageOf !== id)
       dispatch(setLanguage(user.language || 'en'));
     crashService.setUser(String(id), email);
@@ -90,7 +94,7 @@ const acceptLogin =
 
 type Login = { email: string; password: string; deviceDetails: string };
 
-/** The form fills itself in with these next time; without the wish to be remembered they go. */
+/** Stores what the login form fills in next time, or removes it when the user doesn't want that. */
 const remember =
   ({ email, password }: Login): Step =>
   (_dispatch, getState) => {
@@ -99,7 +103,10 @@ const remember =
     else resetBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER);
   };
 
-/** True when signed in, else what the backend has against it; nothing after a failed request. */
+/**
+ * Signs in with what the login form holds. Gives true, else what the backend has against it: an
+ * empty list after a failed request.
+ */
 export const login =
   (form: Login): Step<Promise<true | Refusal[]>> =>
   async dispatch => {

@@ -16,7 +16,7 @@ import { reLogin } from './reLogin';
 import { login } from './signIn';
 import { signInAhead, startUp } from './startUp';
 
-// A phone that stands still, without a tick each second.
+// Stands for the tracking, whose timer would tick each second.
 jest.mock('../tracking/backgroundLocation', () => ({
   startBackgroundLocation: () => ({ type: 'started' }),
   stopBackgroundLocation: () => ({ type: 'stopped' }),
@@ -88,7 +88,7 @@ describe('when the backend has lost the session', () => {
     expect(await signInsIn(2, store, 'Bad gateway')).toBe(12);
     expect(await signInsIn(2, store, unauthorized)).toBe(4);
     expect(await signInsIn(2, store, unauthorized)).toBe(0);
-    // The next round has begun, but nothing of it gets through.
+    // The next round of sign-ins has begun, but no answer gets through.
     expect(await signInsIn(2, store, new Error('Network Error'))).toBe(3);
     expect(await signInsIn(4, store, unauthorized)).toBe(4);
 
@@ -119,7 +119,7 @@ describe('when the backend has lost the session', () => {
     const post = jest.spyOn(plainClient, 'postForm');
     expect(await store.dispatch(reLogin())).toBe(false);
     expect(asked()).toHaveLength(1);
-    // Else its session would take the next user's place.
+    // The sign-in is cancelled, else its session would take the next user's place.
     expect(post.mock.lastCall?.[2]?.signal?.aborted).toBe(true);
     expect(store.getState().userReducer).toMatchObject({ data: {}, reLoggedIn: -1 });
   });

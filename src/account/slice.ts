@@ -40,7 +40,7 @@ export const userReducer = makeReducer<UserState>(initial, [
   on(set.storeCredentials, put('credentials')),
   on(set.setRememberMe, put('rememberMe')),
   on(set.setToken, put('token')),
-  // Whoever gets the record is signed in: earlier refusals say nothing any more.
+  // Only a user who is signed in gets his record: earlier refusals say nothing any more.
   on(set.storeUser, (state, user) => ({
     ...state,
     data: keepIdentity(state.data, user),
@@ -72,14 +72,14 @@ export const userReducer = makeReducer<UserState>(initial, [
   on(areas.setPois, refreshList('pois')),
   on(areas.setEditingPoi, put('editingPoi')),
   on(signedOut, keptByPhone),
-  // With the id alone the next start signs in again by itself.
+  // Keeps the user's id: with it the next start signs in again by itself.
   on(crashed, state => ({
     ...keptByPhone(state),
     data: { id: state.data.id },
     backgroundGeoLocationActive: state.backgroundGeoLocationActive,
     backgroundGeoLocationAsked: state.backgroundGeoLocationAsked,
     backgroundGeoLocationInterval: state.backgroundGeoLocationInterval,
-    // What is drawn exists nowhere else.
+    // An area that is being drawn exists nowhere else.
     editingGeoFence: state.editingGeoFence,
     editingGeoFenceStatus: state.editingGeoFenceStatus,
     geofenceMode: state.geofenceMode,

@@ -14,9 +14,11 @@ import { accountRecord, type UserRecord } from './records';
 import { readRefusals } from './refusals';
 import { clearPreviousUser, requestLogin } from './signIn';
 
-const NO_USER_WAIT = 2000;
-const RETRY_WAIT = 5000;
-/** So many failures pass in silence: a phone that wakes up often has no network at first. */
+const NO_USER_WAIT_MS = 2000;
+const RETRY_WAIT_MS = 5000;
+/**
+ * So many failures pass without a question: a phone that wakes up often has no network at first.
+ */
 const SILENT_FAILURES = 3;
 
 export type Target = 'RootNavigator' | 'Intro' | 'Auth';
@@ -41,9 +43,9 @@ const askToRetry = (retry: () => void, giveUp: () => void) =>
 let ahead: ReturnType<typeof requestLogin> | undefined;
 
 /**
- * Sends the sign-in of a stored user at the very start: the password is read while the stored state
- * comes back. `startUp` takes the answer. A link may lead past the screen that runs it, so an
- * answer that has become old signs nobody in.
+ * Sends the sign-in of a stored user at the very start, and leaves the answer to `startUp`. The
+ * password is read while the stored state comes back. A link may lead past the screen that calls
+ * `startUp`, so an answer that has become old signs nobody in.
  */
 export const signInAhead =
   (restored: Promise<unknown>): Step<Promise<void>> =>
@@ -53,16 +55,16 @@ export const signInAhead =
     const { data, credentials } = getState().userReducer;
     // The system starts the app in the background too, where nobody wants to be signed in.
     if (!(Number(data.id) > 0) || AppState.currentState !== 'active') return;
-    // At once, for a phone draws its first screen without waiting for the password.
+    // Set before the password is there: a phone draws its first screen without waiting for it.
     ahead = password.then(known => requestLogin(credentials.username, known));
-    const forget = () => setTimeout(() => (ahead = undefined), NO_USER_WAIT);
+    const forget = () => setTimeout(() => (ahead = undefined), NO_USER_WAIT_MS);
     ahead.then(forget, forget);
     await password;
   };
 
 /**
- * Signs the stored user in again and says where the app goes. Without an answer it goes on trying
- * until the user gives up. Gives back what stops it.
+ * Signs the stored user in again, then calls `leaveTo` with the screen that comes next. Without an
+ * answer it goes on trying until the user gives up. Gives a function that stops the tries.
  */
 export const startUp =
   (leaveTo: (target: Target) => void): Step<() => void> =>
@@ -80,10 +82,11 @@ export const startUp =
     const accept = (user: UserRecord) => {
       dispatch(clearPreviousUser(user));
       dispatch(setUser(user));
-      // It may have come while the sign-in was under way.
+      // The push token may have come while the sign-in was under way.
       const { token } = getState().userReducer;
       if (token) dispatch(saveToken(token));
-      // The map asks for the user's place and shows prompts, which nobody would see now.
+      // The map waits for the user: it asks for his position and shows prompts, which nobody would
+      // see now.
       whenInFront(() => {
         if (!isStopped) leaveTo(alreadyShow ? 'RootNavigator' : 'Intro');
       });
@@ -109,7 +112,7 @@ export const startUp =
       const asks = isSeen && isNetworkFailure(failure) && failures >= SILENT_FAILURES;
       if (isSeen) failures += 1;
       if (asks) askToRetry(startAfresh, () => leaveTo('Auth'));
-      else timer = setTimeout(attempt, RETRY_WAIT);
+      else timer = setTimeout(attempt, RETRY_WAIT_MS);
     };
 
     const attempt = async () => {
@@ -133,7 +136,7 @@ export const startUp =
     };
 
     if (Number(data.id) > 0) attempt();
-    else timer = setTimeout(() => leaveTo('Auth'), NO_USER_WAIT);
+    else timer = setTimeout(() => leaveTo('Auth'), NO_USER_WAIT_MS);
 
     return () => {
       isStopped = true;

@@ -13,7 +13,7 @@ import type { UserEntry } from './UserList';
 import { UserPicker } from './UserPicker';
 
 /** Milliseconds after the last letter. */
-const PAUSE = 1000;
+const PAUSE_MS = 1000;
 
 type Find<User> = (pattern: string) => Promise<User[] | false>;
 
@@ -39,7 +39,7 @@ export const useSearch = <User,>(find: Find<User>) => {
 
   const search = (pattern: string) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(load, PAUSE, pattern);
+    timer.current = setTimeout(load, PAUSE_MS, pattern);
   };
   return { found, isLoading, search, load: () => load('') };
 };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** As long as a browser fades a dialog out. */
-const FADES = 250;
+const FADES_FOR_MS = 250;
 
 /** The second of two quick presses on a dialog is not meant for what lies behind it. */
 export const Shield = () => <View style={styles.shield} />;
@@ -11,7 +11,7 @@ export const Shield = () => <View style={styles.shield} />;
 export const ClosingShade = () => {
   const [isClosing, setClosing] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(setClosing, FADES, false);
+    const timer = setTimeout(setClosing, FADES_FOR_MS, false);
     return () => clearTimeout(timer);
   }, []);
   return isClosing && <Shield />;

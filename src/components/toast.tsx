@@ -7,15 +7,15 @@ import { colors } from '../resources/colors';
 import { i18n, type TextKey } from '../resources/i18n';
 import { Text } from './Text';
 
-const CLOSES_AFTER = 2500;
+const CLOSES_AFTER_MS = 2500;
 
 /** Long enough to count as until it is tapped. */
 export const UNTIL_TAPPED = 3_600_000;
 
 /** What toasts look like; the caller adds `title` and `textBody`. */
 export const toastConfigs = {
-  error: { type: 'error', visibilityTime: CLOSES_AFTER },
-  success: { type: 'success', visibilityTime: CLOSES_AFTER },
+  error: { type: 'error', visibilityTime: CLOSES_AFTER_MS },
+  success: { type: 'success', visibilityTime: CLOSES_AFTER_MS },
 } as const;
 
 type ToastOptions = {

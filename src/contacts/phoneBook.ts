@@ -81,7 +81,7 @@ const readContacts = async (nameOf: (entry: AddressBookEntry) => string) => {
     .filter(contact => contact.name !== '' && canBeReached(contact));
 };
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 let last: { question: string; answer: Promise<unknown> } | undefined;
 
@@ -94,7 +94,7 @@ const match =
   async (dispatch, getState) => {
     const { userReducer, contactsReducer, teamReducer } = getState();
     const known = [userReducer.data.id, contactsReducer.contacts, teamReducer.pendingMembers];
-    const question = JSON.stringify([asked, known, Math.floor(Date.now() / HOUR)]);
+    const question = JSON.stringify([asked, known, Math.floor(Date.now() / HOUR_MS)]);
     if (last?.question === question) {
       await last.answer;
       if (getState().contactsReducer.phoneContacts.length > 0) return;

@@ -26,7 +26,7 @@ export const CountryRow = ({ country, ...rest }: RowProps & { country: ListedCou
 
 type CommandProps = RowProps & { icon: ComponentProps<typeof Ionicons>['name']; label: string };
 
-/** Looks like a country and leads to another list. */
+/** A row that looks like a country, but leads to another list. */
 export const CommandRow = ({ icon, ...rest }: CommandProps) => (
   <Row
     {...rest}

@@ -19,7 +19,7 @@ const SignInUpHeader = () => (
   </LinearGradient>
 );
 
-/** The ground of all that comes before the sign-in. */
+/** The film and the logo behind all screens that come before the sign-in. */
 export const FilmScreen = ({ children }: PropsWithChildren) => (
   <BgVideo>
     <SignInUpHeader />
@@ -30,7 +30,9 @@ export const FilmScreen = ({ children }: PropsWithChildren) => (
 const useKeyboardOpen = () =>
   useAppSelector(({ settingsReducer }) => settingsReducer.keyboardIsVisible);
 
-/** Leaves the film in sight until the keyboard needs the room. */
+/**
+ * The panel with a form over the film. Leaves the film in sight until the keyboard needs the room.
+ */
 export const FilmPanel = ({ title, children }: PropsWithChildren<{ title: string }>) => {
   const { top, bottom } = useSafeAreaInsets();
   const isOpen = useKeyboardOpen();
@@ -56,7 +58,7 @@ export const FilmPanel = ({ title, children }: PropsWithChildren<{ title: string
   );
 };
 
-/** What the panel offers to do: at its foot, or below the field while somebody types. */
+/** The panel's buttons: at its foot, or below the field while somebody types. */
 export const PanelActions = ({ children }: PropsWithChildren) => (
   <View style={[styles.actions, !useKeyboardOpen() && styles.atFoot]}>{children}</View>
 );

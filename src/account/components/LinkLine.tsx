@@ -6,7 +6,7 @@ import { colors } from '../../resources/colors';
 
 type Props = ComponentProps<typeof LinkText> & { question: string; questionColor?: string };
 
-/** A question with the way that answers it, which takes a line of its own on a narrow phone. */
+/** A question and the link that answers it, which takes a line of its own on a narrow phone. */
 export const LinkLine = ({ question, questionColor = colors.brown, ...link }: Props) => (
   <View style={styles.line}>
     <Text style={[styles.question, { color: questionColor }]}>{question}</Text>

@@ -26,9 +26,12 @@ import { LinkLine } from './LinkLine';
 import { useFingerLogin } from './useFingerLogin';
 import type { SwitchLayer } from './Welcome';
 
-const FILL_AFTER = 750;
+const FILL_AFTER_MS = 750;
 
-/** By the phone's back key, until another screen is opened from here. */
+/**
+ * Calls `onPress` at the phone's back key. Gives a function that releases the key, for when another
+ * screen is opened from here.
+ */
 const useBackToWelcome = (onPress: () => void) => {
   const release = useRef<() => void>(undefined);
   const press = useFn(() => {
@@ -81,7 +84,10 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
   });
   const { username } = form.values;
 
-  /** Not while it signs in: whoever had left would be signed in without seeing it. */
+  /**
+   * Leaves the form, unless it is signing in: a user who had left would be signed in without seeing
+   * it.
+   */
   const leaveFor = (open: () => void) => () => {
     if (form.isBusy) return;
     releaseBackKey();
@@ -96,7 +102,7 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
   useEffect(() => {
     const read = () =>
       getBiometryCredentials(KEYCHAIN_SERVICES.REMEMBER).then(fill, () => undefined);
-    const timer = setTimeout(read, FILL_AFTER);
+    const timer = setTimeout(read, FILL_AFTER_MS);
     return () => clearTimeout(timer);
   }, [fill]);
 
@@ -164,7 +170,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     alignItems: 'center',
-    // The link's own room ends outside, so that its words end where the fields do.
+    // Pulls the link's padding beyond the row, so that its words end where the fields do.
     marginRight: -6,
   },
   finger: {
@@ -174,6 +180,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Gives its room to the error lines when they need it.
+  // Stands in for the finger's button, and gives way to the error lines when they need the room.
   noFinger: { flex: 1, maxHeight: 70 },
 });

@@ -9,7 +9,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { LinkLine } from './LinkLine';
 
-/** What stands over the film of the sign-in screen. */
+/** The layers that can stand over the film of the sign-in screen. */
 export const layerVariant = { welcome: 'welcome', login: 'login' } as const;
 
 export type LayerVariant = keyof typeof layerVariant;

@@ -12,9 +12,9 @@ import {
 } from '../credentials';
 import { setFingerPrintStatus } from '../setters';
 
-const ASK_AFTER = 500;
+const ASK_AFTER_MS = 500;
 
-/** Asks for a finger or face as soon as the form stands, when credentials are kept for that. */
+/** Asks for a finger or face as soon as the form is shown, when credentials are kept for that. */
 export const useFingerLogin = (onPassed: (credentials: Credentials) => void) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -26,7 +26,7 @@ export const useFingerLogin = (onPassed: (credentials: Credentials) => void) => 
     if (answer !== 'passed' || !isMounted()) return;
     onPassed(await getBiometryCredentials(KEYCHAIN_SERVICES.BIOMETRICS));
   };
-  /** Whoever cancels or is not recognised can still type. */
+  /** Asks for the finger or face. A user who cancels or is not recognised can still type. */
   const signInByFinger = () => ask().catch(() => undefined);
 
   const check = useFn(async () => {
@@ -39,7 +39,7 @@ export const useFingerLogin = (onPassed: (credentials: Credentials) => void) => 
   });
 
   useEffect(() => {
-    const timer = setTimeout(() => check().catch(() => undefined), ASK_AFTER);
+    const timer = setTimeout(() => check().catch(() => undefined), ASK_AFTER_MS);
     return () => clearTimeout(timer);
   }, [check]);
 

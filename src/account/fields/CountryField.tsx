@@ -9,7 +9,7 @@ type Form = {
   change: (part: { country: string; phone: string }) => void;
 };
 
-/** The phone number of a form follows its country. */
+/** Chooses a country, and changes the dial code of the phone number with it. */
 export const chooseCountry = ({ values, change }: Form, country: string) => {
   const earlier = dialCodeOf(values.country);
   change({ country, phone: withDialCode(values.phone, dialCodeOf(country), earlier) });
@@ -21,7 +21,7 @@ type Props = {
   detectedCountryCode?: string;
 };
 
-/** The country picker in the looks of the fields around it. */
+/** The country picker with the look of a form's field. */
 export const CountryField = ({ form, ...rest }: Props) => {
   const { country } = form.values;
   return (

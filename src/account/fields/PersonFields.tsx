@@ -17,7 +17,7 @@ type Props = {
   texts: 'registration' | 'account';
 };
 
-/** Who somebody is and where he lives. */
+/** The fields for a person's name and address. */
 export const PersonFields = ({ form, texts }: Props) => {
   const { t } = useTranslation();
   const field = (name: keyof Person) => ({

@@ -22,7 +22,7 @@ const rules: Rules<typeof start> = {
   ],
 };
 
-/** The form of a new password. What is wrong shows from the first letter on: the rules are many. */
+/** The form for a new password. Errors show from the first letter on, as the rules are many. */
 export const newPassword = {
   start,
   rules,

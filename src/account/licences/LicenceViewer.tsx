@@ -8,7 +8,7 @@ import { Picture } from '../../resources/images/Picture';
 
 type Props = { uri?: string; onClose: () => void };
 
-/** One picture over the whole screen, for whoever asks to see the paper. */
+/** Shows a licence's picture over the whole screen, for somebody who asks to see the paper. */
 export const LicenceViewer = ({ uri, onClose }: Props) => {
   const { t } = useTranslation();
   const [share, setShare] = useState(0);

@@ -23,13 +23,15 @@ const rules: Rules<{ name: string }> = {
 
 type Props = {
   photo: PhotoAsset;
-  /** The ids of the licences that are there already. */
+  /** The ids of the licences that the user has already. */
   known: number[];
   onStored: () => void;
   onClose: () => void;
 };
 
-/** Asks what a new photo shows, and stores it, also when the dialog is closed meanwhile. */
+/**
+ * Asks for the name of a new licence and stores its photo, even if the dialog is closed meanwhile.
+ */
 export const NameDialog = ({ photo, known, onStored, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ import type { Step } from '../../store/types';
 const licenceRecord = record({
   id: number,
   name: orElse(text, ''),
-  /** Its picture, below the folder of licences. */
+  /** The picture's file name, in the folder of licences. */
   file: orElse(text, ''),
 });
 export type LicenceRecord = Described<typeof licenceRecord>;
@@ -29,7 +29,7 @@ export const fetchLicenses = () =>
 
 type Upload = {
   photo: PhotoAsset;
-  /** Hears which share of it has been sent, from 0 to 1. */
+  /** Called with the share of the photo that has been sent, from 0 to 1. */
   onProgress: (share: number) => void;
 };
 
@@ -44,13 +44,13 @@ const upload = ({ photo, onProgress }: Upload, name: string) =>
       const reply = await apiClient.post(url, form, {
         onUploadProgress: ({ loaded, total }) => onProgress(total ? loaded / total : 0),
       });
-      // Thrown, so that the log gets the refusal's message alone.
+      // Throws the refusal, so that the log gets its message alone.
       if (!isTakenReply(reply)) throw reply.data;
       return reply;
     },
   });
 
-/** True when the licence is stored. */
+/** Uploads a licence. True when the backend has stored it. */
 export const storeLicence =
   (picture: Upload, attempts: Attempts<{ name: string }>): Step<Promise<boolean>> =>
   async dispatch => {
@@ -61,7 +61,10 @@ export const storeLicence =
 const isGone = ({ status, data }: { status: number; data?: { status?: unknown } }) =>
   status === 404 || data?.status === 404;
 
-/** True when the licence is gone, be it by an earlier try whose answer got lost. */
+/**
+ * Deletes a licence. True when it is gone, even if an earlier try whose answer got lost has deleted
+ * it.
+ */
 export const deleteLicense =
   ({ id }: LicenceRecord): Step<Promise<boolean>> =>
   async dispatch => {

@@ -7,12 +7,11 @@ import { pictureEditor } from '../../platform/pictureEditor';
 import { useTranslation } from '../../resources/i18n';
 import { useMounted } from '../../resources/utils/hooks';
 
-/** In bytes. */
-const LARGEST = 15_000_000;
+const LARGEST_BYTES = 15_000_000;
 const WIDEST = 2000;
 const QUALITY = 60;
-/** A system picker that opens while the dialog still closes is closed with it. */
-const DIALOG_CLOSES_WITHIN = 500;
+/** The time until the dialog has closed: a system picker that opens earlier is closed with it. */
+const DIALOG_CLOSES_WITHIN_MS = 500;
 
 const narrow = async (photo: PhotoAsset): Promise<PhotoAsset> => {
   const { uri, width = 0, height = 0 } = photo;
@@ -22,16 +21,16 @@ const narrow = async (photo: PhotoAsset): Promise<PhotoAsset> => {
   return { ...smaller, fileName: smaller.name };
 };
 
-/** A photo from the library, no wider than it takes to read it. */
+/** Picks a photo from the phone's library, and makes it no wider than it takes to read it. */
 export const pickLicence = async (): Promise<PhotoAsset | 'tooLarge' | undefined> => {
   const answer = await camera.pickPhoto({ quality: QUALITY / 100 });
   if (!('assets' in answer)) return;
   const [photo] = answer.assets;
-  if ((photo.fileSize ?? 0) > LARGEST) return 'tooLarge';
+  if ((photo.fileSize ?? 0) > LARGEST_BYTES) return 'tooLarge';
   return narrow(photo).catch(() => photo);
 };
 
-/** Asks where the photo of a new licence is, and fetches it from there. */
+/** Asks whether to take or to choose the photo of a new licence, and fetches it. */
 export const useLicencePhoto = () => {
   const { t } = useTranslation();
   const isMounted = useMounted();
@@ -54,7 +53,7 @@ export const useLicencePhoto = () => {
       cancelText: t('licences.galleryLicense'),
       onCancel: () => {
         ConfirmationModalNew.hide();
-        setTimeout(choosePhoto, DIALOG_CLOSES_WITHIN);
+        setTimeout(choosePhoto, DIALOG_CLOSES_WITHIN_MS);
       },
     });
 

@@ -50,7 +50,9 @@ const useFingerBox = () => {
   const [isMine, setMine] = useState(true);
   const isOn = fingerPrintAuthStatus && isMine;
   const [sensor, setSensor] = useState<Sensor>('unknown');
-  /** Counts answered presses: the box shows the stored choice again after each. */
+  /**
+   * Counts answered presses. With each new number the box is made anew and shows the stored choice.
+   */
   const [turn, setTurn] = useState(0);
 
   const check = useFn(async () => {

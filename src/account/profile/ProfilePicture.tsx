@@ -7,7 +7,7 @@ type Choice = { icon: string; photo?: PhotoChange };
 
 type Props = {
   form: { values: Choice; change: (choice: Choice) => void; isBusy: boolean };
-  /** File name. */
+  /** File name of the photo that the account has. */
   stored?: string | null;
 };
 

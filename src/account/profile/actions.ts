@@ -18,10 +18,14 @@ import {
 import { setFingerPrintStatus } from '../setters';
 import { checkPassword } from '../signIn';
 
-/** The user waits for these answers, and one that never comes must not hold him up for good. */
+/**
+ * For calls whose answer the user waits for: one that never comes must not hold him up for good.
+ */
 const options = { withCredentials: true, timeout: INTERVALS.extraLong };
 
-/** True when the account has the new password, be it by a change whose answer got lost. */
+/**
+ * Changes the password. True when the account has it, even if the answer to the change got lost.
+ */
 export const changePassword =
   (password: string): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -32,7 +36,7 @@ export const changePassword =
       url: `${BASE_URL}users/change-password`,
       request: async url => {
         const reply = await apiClient.postForm(url, { password }, options);
-        // Thrown, so that the log gets no more than the refusal's message and code.
+        // Throws the refusal, so that the log gets no more than its message and code.
         if (!isStatus200Reply(reply)) throw reply.data;
         return reply;
       },
@@ -42,7 +46,7 @@ export const changePassword =
       isStillSignedIn() &&
       (await dispatch(checkPassword(username, password, 'ChangePassword'))) === 'right';
     if (!(await dispatch(call)) && !(await isSet())) return false;
-    // Nothing of somebody who has signed out meanwhile is stored again.
+    // Nothing is stored for a user who has signed out meanwhile.
     if (isStillSignedIn()) {
       dispatch(setCredentials(username, password));
       dispatch(renewStoredPasswords(username, password));
@@ -53,7 +57,7 @@ export const changePassword =
     return true;
   };
 
-/** After the account itself has gone. */
+/** Signs out after the account itself has been deleted. */
 export const signOutForGood = (): Step => dispatch => {
   dispatch(logout());
   dispatch(setUser({}, false));
@@ -61,7 +65,7 @@ export const signOutForGood = (): Step => dispatch => {
   navigationRef.reset({ index: 0, routes: [{ name: 'SplashScreen' }] });
 };
 
-/** False when the account is still there. */
+/** Deletes the account. False when it is still there. */
 export const deleteAccount = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const isStillSignedIn = watchUser(getState);
   const call = backendCall({
@@ -78,7 +82,7 @@ export const deleteAccount = (): Step<Promise<boolean>> => async (dispatch, getS
 
 const { BIOMETRICS, SESSION } = KEYCHAIN_SERVICES;
 
-/** Keeps the credentials of this sign-in for the finger. False unless they are really there then. */
+/** Stores the user's credentials for the finger. False unless they can then be read back. */
 export const startFingerLogin = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const { username } = getState().userReducer.credentials;
   try {

@@ -10,12 +10,12 @@ import { dialCodeOf } from '../../resources/countries/phoneCodes';
 import type { TextKey } from '../../resources/i18n';
 import type { UserRecord } from '../records';
 
-/** What the backend stores when no avatar is chosen. */
+/** The icon that the backend stores when no avatar is chosen. */
 export const NO_ICON = 'undefined';
 
 const text = (value: unknown) => (value === null || value === undefined ? '' : String(value));
 
-/** The fields as the account has them. */
+/** The form's fields as the account has them. */
 export const storedProfile = (user: UserRecord) => ({
   firstName: text(user.first_name),
   lastName: text(user.last_name),
@@ -30,13 +30,16 @@ export const storedProfile = (user: UserRecord) => ({
 
 export type Profile = ReturnType<typeof storedProfile>;
 
-/** The form as it opens: somebody without a number finds his country's code. */
+/**
+ * The values with which the form opens. An account without a phone number starts with its country's
+ * dial code.
+ */
 export const openProfile = (user: UserRecord): Profile => {
   const stored = storedProfile(user);
   return { ...stored, phone: stored.phone || dialCodeOf(stored.country) || '' };
 };
 
-/** Letters of every language, but neither dots nor hyphens. */
+/** Allows letters of every language, digits and blanks, but neither dots nor hyphens. */
 const isCity = (value: string) => /^[\p{L}\p{M}\d ]+$/u.test(value.trim());
 
 const plain = (required: TextKey): Rule[] => [

@@ -68,7 +68,10 @@ const remove = () =>
     accepts: ({ data }) => !isRefused(data),
   });
 
-/** Nothing when all is saved, else the text for what went wrong. */
+/**
+ * Saves the profile, then its photo. Gives nothing when all is saved, else the text for what went
+ * wrong.
+ */
 export const saveProfile =
   (profile: Profile, photo: PhotoChange): Step<Promise<SaveFailure | undefined>> =>
   async (dispatch, getState) => {

@@ -15,7 +15,7 @@ import { userData$ } from '../selectors';
 import { NO_ICON, openProfile, type Profile, profileRules, storedProfile } from './profileForm';
 import { type SaveFailure, saveProfile } from './saveProfile';
 
-/** Nobody is told off for his name before he is done with it. */
+/** Fields whose errors wait for a try to save: nobody is told off while he still types his name. */
 const names = ['firstName', 'lastName'];
 
 /** The profile form: what it holds, and the ways to save or to leave it. */
@@ -33,7 +33,7 @@ export const useProfile = () => {
     keptAs: ['Account'],
     send: async ({ photo, ...profile }) => {
       const failure = await dispatch(saveProfile(profile, photo));
-      // Told wherever the user is by now: he counts on what he has saved.
+      // Shown even if the user has left the form meanwhile: he counts on what he has saved.
       if (!failure) showSuccess('account.saveSuccess');
       return failure;
     },
@@ -49,7 +49,7 @@ export const useProfile = () => {
   }, [dispatch]);
 
   useOnChange(user, now => form.rebase(openProfile(now)));
-  // A photo and an avatar rule each other out.
+  // A picked photo takes the avatar's place.
   usePicked('photo', photo => form.change({ icon: NO_ICON, photo }));
 
   const pressSave = () => {

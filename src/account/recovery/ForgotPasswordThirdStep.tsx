@@ -14,7 +14,7 @@ import { setNewPassword } from './actions';
 type Props = {
   data: { email: string; code: string };
   navigation: NavigationProp<AuthParams>;
-  /** The code was spent already, and another one is on its way. */
+  /** Called when the code was used before and another one is on its way. */
   onNewCode: () => void;
 };
 
@@ -30,7 +30,7 @@ export const ForgotPasswordThirdStep = ({ data, navigation, onNewCode }: Props) 
     ...newPassword,
     send: async ({ password }) => {
       const outcome = await dispatch(setNewPassword({ ...data, password }));
-      // Whoever has left meanwhile has to know which password holds.
+      // A user who has left the form meanwhile has to know which password holds.
       if (outcome === 'done' && !isMounted()) showSuccess('passUpdated');
       return outcome;
     },

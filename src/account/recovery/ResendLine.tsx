@@ -24,7 +24,7 @@ export const CountDown = ({ seconds, onFinished, styles }: CountDownProps) => {
   return <Text style={styles}>{transformToDisplay(Math.max(left, 0))}</Text>;
 };
 
-/** Offers another code, but not at once: the first one may still be on its way. */
+/** Offers to send another code, but not at once: the first one may still be on its way. */
 export const ResendLine = ({ email }: { email: string }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

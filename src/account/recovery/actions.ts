@@ -9,14 +9,16 @@ import { checkPassword } from '../signIn';
 
 type Call = Pick<Parameters<typeof backendCall>[0], 'method' | 'url' | 'request'>;
 
-/** A form waits for its answer: one that never comes must not hold the user up for good. */
+/**
+ * For calls whose answer a form waits for: one that never comes must not hold the user up for good.
+ */
 const options = { timeout: INTERVALS.extraLong };
 
-/** The answer's own status, or false when there was no usable answer. */
+/** Gives the status that the answer's body names, or false without a usable answer. */
 const statusOf = (call: Call) =>
   backendCall({ ...call, accepts: isObjectReply, pick: body => body.status, reply: number });
 
-/** Has a code mailed to the user; `step` names who asked in the log. */
+/** Has a code mailed to the user; `step` tells the log which part of the form has asked. */
 export const requestCode = (email: string, step: 'FirstStep' | 'SecondStep' | 'ThirdStep') =>
   statusOf({
     method: `users/forgot-password ${step}`,
@@ -31,7 +33,10 @@ export const checkCode = (email: string, code: string) =>
     request: url => plainClient.get(url, { ...options, params: { email, code } }),
   });
 
-/** The code is as good as a password, so it joins the address only when that is sent. */
+/**
+ * Sets a new password. The code is as good as a password, so it is left out of the `url` that gets
+ * logged.
+ */
 const resetPassword = (code: string, password: string) =>
   statusOf({
     method: 'users/reset-password ThirStep',
@@ -42,8 +47,9 @@ const resetPassword = (code: string, password: string) =>
 type Reset = { email: string; code: string; password: string };
 
 /**
- * A code works once, so a refused one may have done its work in a try whose answer got lost. If it
- * was spent otherwise, a new one is mailed: only for an account that is gone there is none.
+ * Sets a new password by the mailed code. A code works once, so a refused one may have done its
+ * work in a try whose answer got lost. If it was spent otherwise, a new one is mailed, except for
+ * an account that is gone.
  */
 export const setNewPassword =
   ({ email, code, password }: Reset): Step<Promise<'done' | 'newCode' | 'noAccount' | 'failed'>> =>

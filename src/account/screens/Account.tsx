@@ -31,7 +31,7 @@ const rows = [
 
 type RowProps = { label: string; onPress: () => void };
 
-/** Leads from the profile to a screen of its own. */
+/** A row that leads from the profile to a screen of its own. */
 const ProfileRow = ({ label, onPress }: RowProps) => (
   <Pressable
     accessibilityRole="button"

@@ -17,7 +17,7 @@ import { useTranslation } from '../../resources/i18n';
 import { navigate, useParams } from '../../resources/navigation';
 import { CommandRow, CountryRow } from '../components/CountryRow';
 
-/** As many rows as the short list holds are drawn at once. */
+/** How many rows are drawn at once: as many as the short list holds. */
 const FIRST_ROWS = 29;
 
 const ChangeCountry = () => {

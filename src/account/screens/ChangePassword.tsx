@@ -18,7 +18,7 @@ const ChangePassword = () => {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
 
-  /** Told wherever the user is by now: he has to know which password holds. */
+  /** Tells the outcome even if the user has left the form: he has to know which password holds. */
   const tell = (isChanged: boolean) => {
     const title = 'changePassword.success.title';
     if (isChanged) return showSuccess('changePassword.success.message', { title });

@@ -21,16 +21,19 @@ import { deleteAccount, signOutForGood } from '../profile/actions';
 import { userData$ } from '../selectors';
 import { checkPassword } from '../signIn';
 
-/** Passwords of any age are at least like this; the backend checks the rest. */
+/**
+ * Whether a text can be a password: even old ones are at least like this, and the backend checks
+ * the rest.
+ */
 const mayBeRight = (password: string) => password.length >= 8 && /\d/.test(password);
 
-/** The last question before an account goes: its password. */
+/** The form that asks for the password before the account is deleted. */
 const usePasswordForm = () => {
   const dispatch = useAppDispatch();
   const { email = '' } = useAppSelector(userData$);
   /**
-   * The right password of a deletion that got no answer. If the backend refuses it at the next try,
-   * the account is gone.
+   * The right password of a deletion that got no answer. If the backend refuses this password at
+   * the next try, the account is gone.
    */
   const sentWith = useRef<string>(undefined);
   return useForm({
@@ -63,7 +66,7 @@ const DeleteAccount = () => {
   const form = usePasswordForm();
   const [isAsking, setAsking] = useState(false);
 
-  /** Passwords hold no blanks; a typed one never shows. */
+  /** Drops blanks, which no password has. */
   const type = (text: string) => form.change({ password: text.replace(/\s/, '') });
 
   const ask = (isOpen: boolean) => () => {
@@ -137,7 +140,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: colors.brown },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
   button: { flex: 1, width: undefined },
-  // Two of them side by side on a small phone need the room for their words.
+  // Little padding, so that the words of two buttons fit side by side on a small phone.
   narrow: { paddingHorizontal: 6 },
   delete: {
     backgroundColor: colors.white,

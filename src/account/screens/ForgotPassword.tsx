@@ -8,7 +8,7 @@ import { ForgotPasswordFirstStep } from '../recovery/ForgotPasswordFirstStep';
 import { ForgotPasswordSecondStep } from '../recovery/ForgotPasswordSecondStep';
 import { ForgotPasswordThirdStep } from '../recovery/ForgotPasswordThirdStep';
 
-/** What each step hands to the next. */
+/** What the steps hand on from one to the next. */
 type RecoveryData = { email: string; code: string };
 
 const ForgotPassword = () => {

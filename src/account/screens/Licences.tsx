@@ -35,7 +35,9 @@ const Licences = () => {
   }, [refresh]);
 
   const { photo, ask, dropPhoto, permissionModal } = useLicencePhoto();
-  /** Only who knows the others can tell whether a new one has arrived. */
+  /**
+   * Begins a new licence once the others are known: only they tell whether the new one has arrived.
+   */
   const add = async () => {
     if (licences || (await refresh())) ask();
   };

@@ -28,7 +28,10 @@ const LoginScreen = () => {
     setLayer('login');
   };
 
-  /** Who came here because the start found no network is still signed in, and needs no password. */
+  /**
+   * Opens a layer. A user who came here because the app found no network at its start is still
+   * signed in, and needs no password.
+   */
   const openLayer = (next: LayerVariant) => {
     if (next === 'login' && hasAccount) navigation.dispatch(StackActions.replace('SplashScreen'));
     else setLayer(next);

@@ -17,7 +17,7 @@ import { CountryField } from '../fields/CountryField';
 import { PersonFields } from '../fields/PersonFields';
 import { useRegistration } from '../signUp/useRegistration';
 
-/** The sign-in stack opens afresh, on its welcome layer. */
+/** Opens the sign-in screens afresh, on their welcome layer. */
 const leave = () => navigationRef.reset({ index: 0, routes: [{ name: 'Auth' }] });
 
 const RegisterScreen = () => {

@@ -14,13 +14,13 @@ const SplashScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
 
-  // The request is on its way while the screen is drawn.
+  // A layout effect, so that the request is on its way while the screen is drawn.
   useLayoutEffect(() => {
     screen.colourNavigationBar(colors.yelow);
     dispatch(forgetSurfaces());
     dispatch(setCreatingStatusTagAction(false));
     const leaveTo = async (target: Target) => {
-      // The form's code may still be on its way; the loader is the better sight until then.
+      // Waits for the code of the sign-in screen: until then the loader is the better sight.
       if (target === 'Auth') await import('./LoginScreen').catch(() => undefined);
       navigation.dispatch(StackActions.replace(target));
     };

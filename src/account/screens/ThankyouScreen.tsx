@@ -13,7 +13,7 @@ const ThankyouScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
 
-  // The registration below still holds the password, so it goes whichever way leads on.
+  // Both ways on take the registration form away, which lies below and still holds the password.
   const signIn = () => {
     const params = { screen: 'LoginScreen', params: { login: true } } as const;
     navigation.reset({ index: 0, routes: [{ name: 'Auth', params }] });

@@ -11,11 +11,11 @@ import {
   ZEROBOUNCE_KEY,
 } from '../../api/config';
 
-const TIMEOUT = 15000;
+const TIMEOUT_MS = 15000;
 
-/** Services of others: the session's cookie is not for them. */
+/** Asks a service of somebody else, which must not get the session's cookie. */
 const ask = async (url: string, params?: object) => {
-  const options = { params, timeout: TIMEOUT, withCredentials: false };
+  const options = { params, timeout: TIMEOUT_MS, withCredentials: false };
   return (await plainClient.get(url, options)).data;
 };
 
@@ -25,7 +25,7 @@ const askForRecord = async (url: string, params: object) => {
   return reply;
 };
 
-/** The phone's address as others see it, or nothing when the answer is a page instead. */
+/** The phone's IP address as others see it, or "" when a web page comes instead. */
 export const findPublicIp = async () => {
   const address = String((await ask(PUBLIC_IP_URL)) ?? '').trim();
   return address.includes('DOCTYPE') ? '' : address;

@@ -18,7 +18,10 @@ import type { Registration } from './rules';
 
 const passing = ['valid', 'catch-all'];
 
-/** True when the address seems to exist, else a better one if the service knows any. */
+/**
+ * Checks an e-mail address. True when it seems to exist, else a better one if the service knows
+ * any.
+ */
 export const checkEmail =
   (email: string): Step<Promise<true | { didYouMean?: string }>> =>
   async dispatch => {
@@ -34,7 +37,7 @@ export const checkEmail =
     }
   };
 
-/** What the backend can have against an account, with the field and the text. */
+/** What the backend can have against a new account, each with the field and its text. */
 const refusals: Record<string, Refusals<Registration>> = {
   email_not_unique: { email: 'registration.error.email.not_unique' },
   phone_not_unique: { phone: 'registration.error.phone_not_unique' },
@@ -68,12 +71,12 @@ const toFields = (form: Sent, language: string) => ({
   ip: form.ip || 'null',
 });
 
-/** The address that was sent last: its account may be there although nobody heard the answer. */
+/** The e-mail address that was sent last: its account may exist although the answer got lost. */
 let lastSent: string | undefined;
 
 /**
- * Whether the account has this password. One whose e-mail address is not confirmed yet is refused
- * as disabled, but only with the right password.
+ * Whether the account has this password. An account whose e-mail address is not confirmed yet is
+ * refused as disabled, but only with the right password.
  */
 const isOwn =
   ({ email, password }: Sent): Step<Promise<boolean>> =>
@@ -83,15 +86,17 @@ const isOwn =
   };
 
 /**
- * True for a new account, else what is wrong with which field; no field after a failure. The phone is
- * handed over to the new account unless its user has left the form and goes on with another one.
+ * Creates an account. Gives true, else what is wrong with which field; no field after a failure.
+ * The phone is handed over to the new account, unless its user has left the form and goes on with
+ * his old one.
  */
 export const register =
   (form: Sent, isFormOpen: () => boolean): Step<Promise<true | Refusals<Registration>>> =>
   async (dispatch, getState) => {
     const keepCredentials = () => dispatch(setCredentials(form.email, form.password));
-    // The sign-in form opens with this address then. Who came here because the start found no
-    // network is still signed in, and needs his own until the new account is there.
+    // The sign-in form then opens with this address. A user who came here because the app found no
+    // network at its start is still signed in, and needs his own credentials until the new account
+    // exists.
     if (!getState().userReducer.data.id) keepCredentials();
     const wasSent = lastSent === form.email;
     lastSent = form.email;

@@ -21,7 +21,7 @@ export const emptyRegistration = {
   phone: '',
   password: '',
   newsletter: true,
-  /** An address that the user stands by although it may not exist. */
+  /** An e-mail address that the user stands by although it may not exist. */
   confirmedEmail: '',
 };
 

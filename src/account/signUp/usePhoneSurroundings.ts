@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { findPublicIp, getCountryCodeByIp2 } from './outside';
 
-/** Languages of the app by those that phones are set to. */
+/** The app's language for each language that a phone can be set to; English for all others. */
 const languages: Record<string, string> = { sv: 'sv', nb: 'sv' };
 for (const code of ['fr', 'de', 'pl', 'it', 'fi', 'es', 'da', 'el', 'no']) languages[code] = code;
 
@@ -22,7 +22,7 @@ type Found = { ip?: string; country?: string };
 const report = (reason: unknown) =>
   log({ method: 'checkCountry2', error: describeFailure(reason) });
 
-/** The country by the address, else by what the phone is set to. */
+/** Finds the country by the phone's IP address, else by its settings. */
 const findCountry =
   (ip?: string): Step<Promise<string | undefined>> =>
   async dispatch => {
@@ -36,20 +36,20 @@ const findCountry =
     }
   };
 
-/** Finds out the phone's public address and country; `tell` gets each as soon as it is known. */
+/** Finds out the phone's public IP address and country; `tell` gets each as soon as it is known. */
 export const locatePhone =
   (tell: (found: Found) => void): Step<Promise<void>> =>
   async dispatch => {
     const ip = await findPublicIp().catch(() => undefined);
-    // "" for an unusable answer: then the country is not looked up. After a failed request the
-    // phone's own setting tells it.
+    // An empty address stands for an unusable answer: then the country is not looked up. After a
+    // failed request the phone's settings tell the country.
     if (ip === '') return;
     if (ip) tell({ ip });
     const country = await dispatch(findCountry(ip));
     if (country) tell({ country });
   };
 
-/** As long as nobody has chosen a language, the app speaks the phone's. */
+/** Switches the app to the phone's language, as long as nobody has chosen one. */
 const usePhoneLanguage = () => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(({ settingsReducer }) => settingsReducer.language);
@@ -59,7 +59,7 @@ const usePhoneLanguage = () => {
   }, [dispatch, language]);
 };
 
-/** Finds out what the user need not be asked: the language, the address and the country. */
+/** Finds out what the user need not be asked: his language, IP address and country. */
 export const usePhoneSurroundings = (onCountry: (code: string) => void) => {
   const dispatch = useAppDispatch();
   const [ip, setIp] = useState<string>();

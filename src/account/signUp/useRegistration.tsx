@@ -14,7 +14,7 @@ import { checkEmail, register } from './register';
 import { emptyRegistration, registrationRules } from './rules';
 import { usePhoneSurroundings } from './usePhoneSurroundings';
 
-/** An address that may not exist. */
+/** An e-mail address that may not exist. */
 type Doubt = { email: string; didYouMean?: string };
 
 /** The sign-up form and the way from its button to the new account. */
@@ -33,7 +33,7 @@ export const useRegistration = () => {
       const verdict = email === confirmedEmail || (await dispatch(checkEmail(email)));
       if (verdict !== true) return { doubt: { ...verdict, email } };
       const result = await dispatch(register({ ...values, ip }, isMounted));
-      // Whoever has left meanwhile would otherwise wonder about the mail.
+      // A user who has left the form meanwhile would otherwise wonder about the mail.
       if (result === true && !isMounted()) showSuccess('thankyou.info', { lasts: 10000 });
       return { result };
     },
@@ -57,7 +57,7 @@ export const useRegistration = () => {
     if (isSure) form.submit({ confirmedEmail: found.email });
   };
 
-  // Whoever was quicker than the search has chosen already.
+  // A user who was quicker than the search has chosen his country already.
   const { ip, detectedCode } = usePhoneSurroundings(code => {
     if (!form.values.country) chooseCountry(form, code);
   });
@@ -70,7 +70,7 @@ export const useRegistration = () => {
   return {
     form,
     detectedCode,
-    /** What speaks against the address as it stands. */
+    /** What speaks against the e-mail address, until the address is changed. */
     notice: doubt && doubt.email === form.values.email ? describe(doubt) : undefined,
   };
 };

@@ -18,7 +18,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A phone opens its keyboard only once the dialog stands. */
-const STANDS_AFTER = platformName() === 'ios' ? 100 : 500;
+const KEYBOARD_OPENS_AFTER_MS = platformName() === 'ios' ? 100 : 500;
 
 /** A card that asks for one thing more and keeps above the keyboard. */
 export const FormDialog = ({
@@ -32,7 +32,7 @@ export const FormDialog = ({
   const tellShown = useFn(() => onShown?.());
   useEffect(() => {
     if (!isVisible) return;
-    const timer = setTimeout(tellShown, STANDS_AFTER);
+    const timer = setTimeout(tellShown, KEYBOARD_OPENS_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isVisible, tellShown]);
   return (

@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { TextInput } from '../TextInput';
 
 /** Milliseconds after the last letter. */
-const PAUSE = 2000;
+const PAUSE_MS = 2000;
 
 type Props = {
   label: string;
@@ -46,7 +46,7 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
     setTyped(text);
     latest.current = text;
     callOff.current?.();
-    callOff.current = saveSoon(() => save(text), PAUSE);
+    callOff.current = saveSoon(() => save(text), PAUSE_MS);
   };
 
   return (

@@ -33,7 +33,7 @@ type Order<Values, Answer> = {
 const underWay = new Map<string, Sending<object, unknown>>();
 const onScreen = new Set<string>();
 
-const OFFER_LASTS = 10_000;
+const OFFER_LASTS_MS = 10_000;
 
 /** Leads back to a screen on which something was begun and not ended. */
 export const offer = ([screen, params]: FormPlace) =>
@@ -41,7 +41,7 @@ export const offer = ([screen, params]: FormPlace) =>
     ...toastConfigs.error,
     title: i18n.t('unsentForm.title'),
     textBody: i18n.t('unsentForm.message'),
-    visibilityTime: OFFER_LASTS,
+    visibilityTime: OFFER_LASTS_MS,
     onPress: () => navigate(screen as 'Account', params as undefined),
   });
 

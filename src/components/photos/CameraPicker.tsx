@@ -10,7 +10,7 @@ import { ConfirmationModalNew } from '../ConfirmationModalNew';
  * Milliseconds. A system picker that opens while the dialog still closes is closed with it. Can go
  * when React Native's `Modal` tells on Android, too, that it has closed.
  */
-const DIALOG_CLOSES_WITHIN = 500;
+const DIALOG_CLOSES_WITHIN_MS = 500;
 
 type Props = {
   renderIcon: () => ReactNode;
@@ -40,7 +40,7 @@ export const CameraPicker = ({
   };
   const change = () => {
     if (onUploadPress) onUploadPress();
-    else setTimeout(pick, DIALOG_CLOSES_WITHIN);
+    else setTimeout(pick, DIALOG_CLOSES_WITHIN_MS);
   };
   const remove = () => {
     ConfirmationModalNew.hide();

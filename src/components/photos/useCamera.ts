@@ -24,7 +24,7 @@ export const requestCameraPermission = async (): Promise<boolean> => {
 };
 
 /** A camera that opens while the permission dialog still closes does not show. */
-const DIALOG_CLOSES_WITHIN = 1000;
+const DIALOG_CLOSES_WITHIN_MS = 1000;
 
 const tellUnavailable = () => showFailure('cameraPermission.unavailable', { lasts: 2500 });
 
@@ -56,7 +56,7 @@ export const useCamera = ({ quality, onPhoto, purpose = '' }: Options) => {
 
   const shoot = async () => {
     if (!(await requestCameraPermission())) return setRefused(true);
-    await wait(DIALOG_CLOSES_WITHIN);
+    await wait(DIALOG_CLOSES_WITHIN_MS);
     if (!isMounted()) return;
     const answer = await camera.takePhoto({ quality, asker });
     if ('assets' in answer) onPhoto(answer.assets[0]);

@@ -21,7 +21,7 @@ import { SearchBar } from './SearchBar';
 import { SearchButton } from './SearchButton';
 
 /** Characters. */
-const SHORTEST = 6;
+const SHORTEST_SEARCH = 6;
 
 const HeaderButtons = () => {
   const { t } = useTranslation();
@@ -55,7 +55,7 @@ export const NewContact = ({ start, onClose }: Props) => {
   const [text, setText] = useState(start);
   const [error, setError] = useState<TextKey>();
   const [isBusy, whileBusy] = useBusy();
-  const isLongEnough = text.length >= SHORTEST;
+  const isLongEnough = text.length >= SHORTEST_SEARCH;
 
   const leaving = useConstant(() => new AbortController());
   useEffect(

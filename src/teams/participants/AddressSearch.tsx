@@ -14,7 +14,7 @@ import { findPeople } from './findPeople';
 import type { Insiders } from './insiders';
 
 /** Characters. */
-const SHORTEST = 4;
+const SHORTEST_SEARCH = 4;
 
 const wantsToInvite = ({ name: contact, phone }: InviteeRecord) => {
   const type = i18n.t(`manageHunters.noUser.${phone ? 'sms' : 'email'}`);
@@ -43,7 +43,7 @@ export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled 
   const isWanted = useFn(() => isMounted() && !disabled);
   const [error, setError] = useState<TextKey>();
   const [isBusy, whileBusy] = useBusy();
-  const isReady = text.length >= SHORTEST && !disabled;
+  const isReady = text.length >= SHORTEST_SEARCH && !disabled;
 
   const type = (next: string) => {
     // The field repeats what it is given, too.

@@ -19,7 +19,7 @@ import { candidateSections } from './candidates';
 import { type Insiders, insidersOf, type TeamUsers } from './insiders';
 
 /** Milliseconds that the list waits for the teams, so that it does not move under a finger. */
-const PATIENCE = 3000;
+const LONGEST_WAIT_MS = 3000;
 
 /** The user's other teams with their members; a team that cannot be read lacks only its own. */
 const useOtherTeams = (teamId?: number) => {
@@ -43,7 +43,7 @@ const useOtherTeams = (teamId?: number) => {
   useInterval(() => load(unread), isSeen && unread.length > 0 ? INTERVALS.long : null);
 
   useEffect(() => {
-    const timer = setTimeout(setPatient, PATIENCE, false);
+    const timer = setTimeout(setPatient, LONGEST_WAIT_MS, false);
     return () => clearTimeout(timer);
   }, []);
 
