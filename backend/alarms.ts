@@ -1,7 +1,7 @@
 import type { Point } from '../src/resources/utils/geometry';
 import { areasOf, isWithin } from './areas';
 import type { Area } from './demo/areas';
-import { rowIdOf } from './live/records';
+import { settingsIdOf } from './live/records';
 import type { Tracker } from './live/trackers';
 import type { Model } from './model';
 import { huntsOf, isIn } from './routes/hunts';
@@ -9,11 +9,11 @@ import { notify } from './routes/notifications';
 import { createState } from './state';
 import type { Fix, WorldChange } from './world';
 
-/** Where a tracker was at its last fix, and how full. */
+/** The previous fix, to tell when a tracker crosses a fence or its battery gets low. */
 const lastFixOf = createState((_tracker: Tracker): { fix?: Fix } => ({}));
 
 type Alarm = Pick<Parameters<typeof notify>[2], 'push' | 'title' | 'body'> & {
-  /** The title in the app's own language. */
+  /** The title's translation key, so that the list shows the title in the app's language. */
   key?: string;
 };
 
@@ -48,7 +48,10 @@ const crosses = (name: string, fence: string, hasEntered: boolean): Alarm =>
 
 const ids = (text: unknown) => String(text ?? '').split(',');
 
-/** A ground calls by the tracker's setting, a fence by its own, for the dogs that it names. */
+/**
+ * The alarm for crossing an area's outline. For a hunting ground the tracker's setting decides, for
+ * a dogs' fence its own settings and its list of dogs.
+ */
 const alarmAt = (
   { id, name, settings }: Tracker,
   { kind, name: fence, attributes }: Area,
@@ -57,11 +60,14 @@ const alarmAt = (
   if (kind === 'ground')
     return !hasEntered && settings.geofence_alarm ? leavesGround(name) : undefined;
   const isWanted = attributes[hasEntered ? 'enterAlarm' : 'exitAlarm'];
-  const isMeant = ids(attributes.dogs).includes(String(rowIdOf(id)));
+  const isMeant = ids(attributes.dogs).includes(String(settingsIdOf(id)));
   return isWanted && isMeant ? crosses(name, fence, hasEntered) : undefined;
 };
 
-/** His own grounds and fences, and a team's ground while he hunts there. */
+/**
+ * Whether a user gets alarms at this area: at his own grounds and fences, and at a team's ground
+ * while he hunts there.
+ */
 const isWatchedFor = (model: Model, userId: number, { id, kind, user_id, team_id }: Area) =>
   team_id
     ? huntsOf(model).some(
@@ -78,7 +84,10 @@ const watchFences = (model: Model, tracker: Tracker, before: Fix, now: Fix) => {
   }
 };
 
-/** In the unit that the model reports. */
+/**
+ * The battery level that raises the alarm, for models that report volts; for others it is 30
+ * percent.
+ */
 const lowest: Record<string, number> = { 'Korvalun Dovra': 3.75, 'Korvalun Kallo': 11.8 };
 
 const watchBattery = (model: Model, tracker: Tracker, before: Fix, now: Fix) => {
@@ -95,7 +104,7 @@ const watchBattery = (model: Model, tracker: Tracker, before: Fix, now: Fix) => 
   });
 };
 
-/** Tells the owners of trackers what these call for. */
+/** Sends owners the alarms that their trackers' news call for. */
 export const watchTrackers = (model: Model, news: WorldChange[]) => {
   for (const change of news) {
     const tracker = model.hunt.trackers.find(({ id }) => id === change.id);

@@ -7,7 +7,7 @@ import { createState } from './state';
 /** Hunting grounds with what lies in them, and the dogs' fences. */
 export const areasOf = createState((_model: Model) => demoAreas.map(area => ({ ...area })));
 
-/** Tells of places whether they lie in an outline; on its edge counts as in it. */
+/** Makes a test for places: whether they lie within the outline or on its edge. */
 export const isWithin = (outline: string) => {
   const corners = readCorners(outline).map(({ latitude, longitude }) => [latitude, longitude]);
   const ring = [...corners, ...corners.slice(0, 1)];

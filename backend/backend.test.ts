@@ -6,7 +6,7 @@ import { type Backend, createBackend } from './backend';
 const [demo, karin] = [1001, 1002];
 const DOG = 101;
 
-/** What a browser asks for when it opens a link, and what the app does. */
+/** The `accept` headers of a browser that opens a link, and of the app's own calls. */
 const [PAGE, CALL] = [
   'text/html,application/xhtml+xml,*/*;q=0.8',
   'application/json, text/plain, */*',
@@ -18,7 +18,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 
-/** As the demo hunter's browser, whose session goes along with all that it asks for. */
+/** Asks as the demo hunter's browser, which sends his session with every request. */
 const read = (path: string, accept: string, from = backend) => {
   const { PHPSESSID } = from.model.sessions.open(demo);
   const headers = { accept, cookie: `PHPSESSID=${PHPSESSID}` };

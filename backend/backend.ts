@@ -13,36 +13,39 @@ import { tellWhatWaits } from './waitingNews';
 
 type Options = ModelOptions & {
   port?: number;
-  /** The address of this machine under which others reach it; as a rule only itself does. */
+  /** The address to listen on; by default only this machine reaches the backend. */
   host?: string;
   /** Where the built browser app lies. */
   appFolder: string;
   /** The address of a bundler that serves the app instead, while developing. */
   appFrom?: string;
-  /** What is not played here: the calls are passed on. */
+  /** Real services, to which calls are passed on instead of being played here. */
   services?: Services;
 };
 
-/** What is asked for, to be set behind another server's address. */
+/**
+ * Path and query of a request, to be appended to another server's address. An address that names a
+ * host itself counts as `/`.
+ */
 const targetOf = ({ url = '/' }: IncomingMessage) => (url.startsWith('/') ? url : '/');
 
 const isReading = ({ method = '' }: IncomingMessage) => ['GET', 'HEAD'].includes(method);
 
 /**
- * What a browser opens by itself. The link to it may be anybody's, out of a chat: it must never act in
- * the name of whoever presses it.
+ * Whether a browser opens an address as a page. Anybody may have written the link to it, for
+ * example in a chat, so such a request must never act in the name of whoever pressed it.
  */
 const isPage = (request: IncomingMessage) =>
   isReading(request) && Boolean(request.headers.accept?.includes('text/html'));
 
-/** Pages and files, as opposed to calls. */
+/** Whether a request asks for a page or a file of the app; other requests are calls. */
 const isForApp = (request: IncomingMessage, path: string) =>
   isPage(request) || (isReading(request) && /^$|^assets\/|\.\w+$/.test(path));
 
-/** What people have sent or stored. */
+/** Whether a path leads to files that users have uploaded. */
 const isUpload = (path: string) => /^(media|uploads)\//.test(path);
 
-/** Half a percent code, or no address at all. */
+/** Whether an address can't be read, for example because it ends in half a percent code. */
 const isBrokenAddress = (error: unknown) =>
   error instanceof URIError || (error as { code?: string }).code === 'ERR_INVALID_URL';
 
@@ -61,7 +64,10 @@ const send = (response: ServerResponse, { status = 200, headers, body }: Reply) 
   response.end(isKnown ? undefined : content);
 };
 
-/** The outline of a hunting ground may stand in an address; a long one has 64 KB before it is encoded. */
+/**
+ * Bytes for a request's address and headers. The address may hold the outline of a hunting ground,
+ * which has up to 64 KB before it is encoded.
+ */
 const LONGEST_HEAD = 128 * 1024;
 
 /** The whole backend on one address: app, calls, realtime socket, pictures and map. */
@@ -131,7 +137,7 @@ export const createBackend = async (options: Options) => {
     const url = targetOf(request);
     if (url.startsWith('/push')) return acceptPhone(request, connection, head);
     const isRealtime = url.startsWith('/socket');
-    // Hot reload talks through sockets of the bundler's own.
+    // All sockets but the realtime one belong to the bundler's hot reload.
     const elsewhere = isRealtime ? findElsewhere(url, services)?.address : appFrom && appFrom + url;
     if (elsewhere) passSocketOn(request, connection, elsewhere);
     else if (isRealtime) accept(request, connection, head);
@@ -149,7 +155,7 @@ export const createBackend = async (options: Options) => {
   let endHunt = model.hunt.run();
   const { port: taken } = server.address() as AddressInfo;
 
-  /** Stops as a server does that goes down: open connections break, the data stays. */
+  /** Plays a server that goes down: open connections break, the data stays. */
   const stop = () =>
     new Promise<void>(resolve => {
       endHunt();

@@ -1,13 +1,19 @@
-/** What somebody lets the others see: his phone, his dogs and vehicles. 1 or 0, as the app has it. */
+/**
+ * What a user lets others see: his phone (`user`), his dogs and vehicles (`dogs`). 1 for yes and 0
+ * for no, as the app sends it.
+ */
 export type Shown = { user: number; dogs: number };
 
-/** People who may see each other: two contacts, or a group. Each decides for himself. */
+/**
+ * Two contacts, or a group, who may see each other. `shown` holds by user what he lets the others
+ * see.
+ */
 export type Circle = { id: number; shown: Map<number, Shown> };
 
 export const shownBy = ({ shown }: Circle, userId: number) =>
   shown.get(userId) ?? { user: 0, dogs: 0 };
 
-/** Takes the setting's name as the app sends it. */
+/** Changes what a user lets the others see. `setting` is the name that the app sends. */
 export const show = (circle: Circle, userId: number, { setting, value }: Record<string, unknown>) =>
   circle.shown.set(userId, {
     ...shownBy(circle, userId),

@@ -3,15 +3,15 @@ import type { Reply } from './router';
 
 type Rule = { path: RegExp; times: number; reply?: Reply; drops?: boolean };
 
-/** Lets a test see how the app bears what a real server and a real forest do to it. */
+/** Plays failures for tests: error replies of a real server, connections lost in a real forest. */
 export type Faults = {
-  /** Answers the next calls of this path so; `times` is endless when left out. */
+  /** Answers the next calls of this path with `reply`: all of them, or only so many `times`. */
   answer: (path: RegExp, reply: Reply, times?: number) => void;
   /** Cuts the connection instead of answering. */
   drop: (path: RegExp, times?: number) => void;
   refuseNextLogin: (refusal: Refusal) => void;
   clear: () => void;
-  /** The rules that apply to this call; counted as used. */
+  /** The rules that apply to a call; each then has one time less. */
   take: (path: string) => Rule[];
 };
 

@@ -15,7 +15,7 @@ const groundOf = (model: Model, { geofence_id }: TeamHunt) =>
 
 const words = { start: 'start now', end: 'has ended!' };
 
-/** Whoever takes part or looks on hears that it starts or ends, but not he who has done it. */
+/** Tells all who hunt or look on that the hunt starts or ends, except the leader, who did it. */
 export const tellOfStatus = (model: Model, hunt: TeamHunt, status: keyof typeof words) => {
   const { name, team_id, user_id: leaderId, people } = hunt;
   const ground = groundOf(model, hunt);
@@ -32,7 +32,9 @@ export const tellOfStatus = (model: Model, hunt: TeamHunt, status: keyof typeof 
       });
 };
 
-/** Nobody sees a hunter, or his dogs, who has not switched that on. */
+/**
+ * Reminds hunters who don't share their own position or their dogs': the others wouldn't see them.
+ */
 export const askToShare = (model: Model, { people, name }: TeamHunt) => {
   for (const { user_id, watcher } of people) {
     const profile = model.accounts.find(({ id }) => id === user_id)?.profile;
@@ -74,7 +76,7 @@ export const tellOfCancelling = (model: Model, hunt: TeamHunt) => {
       });
 };
 
-/** The others of a planned hunt hear what somebody did. */
+/** Tells the others in a planned hunt what a user did. */
 export const tellOfChange = (model: Model, hunt: TeamHunt, by: Account, did: string) => {
   const { name, photo, icon } = by.profile;
   for (const { user_id } of hunt.people)

@@ -8,7 +8,7 @@ const { PORT, LISTEN_ON, APP_FOLDER, APP_FROM, SOCKET_SCHEME, NODEJS_URL, ...set
 const port = Number(PORT || 8090);
 const socketAddress = NODEJS_URL && `${SOCKET_SCHEME || 'wss'}://${NODEJS_URL}`;
 
-/** The bundler takes a while until it has its first page. */
+/** Waits until the bundler answers: its first page takes a while. */
 const answers = async (address: string) => {
   while (!(await fetch(address).catch(() => undefined)))
     await new Promise(resolve => setTimeout(resolve, 200));

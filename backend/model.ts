@@ -25,16 +25,16 @@ export type Model = {
   sessions: Sessions;
   /** Uploaded pictures and files by their path below the media address. */
   media: Map<string, StoredFile>;
-  /** What the app posted to the logs. */
+  /** What the app has posted to the logs. */
   logs: PostedLog[];
   /** The last position of each user's phone. */
   phoneFixes: Map<number, PhoneFix>;
-  /** Dogs, vehicles and hunters on the move. */
+  /** Where dogs, vehicles and hunters are. */
   hunt: Hunt;
   faults: Faults;
-  /** Says to every open app of a user, or of everybody, what it should fetch anew. */
+  /** Tells all open apps of a user, or of everybody, what to fetch anew. */
   tell: (message: RealtimeMessage, userId?: number) => void;
-  /** Reaches the phone that has this token. */
+  /** Sends a push message to the phone with this token. */
   push: (message: PushMessage, token: string) => void;
   nextId: () => number;
 };

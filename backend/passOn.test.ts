@@ -13,9 +13,9 @@ it.each([
   ['/media/uploads/1.jpg', 'https://files.example/kept/uploads/1.jpg'],
   ['/metria/wms?token=%7BMETRIA_KEY%7D', 'https://maps.example/wms?token=a%2Fb'],
   ['/tilecache/wms?token=%7BMETRIA_KEY%7D', 'https://api.example/tilecache/wms?token=a%2Fb'],
-  // Each key is for its own service.
+  // Another service's key isn't filled in.
   ['/users?name=%7BMETRIA_KEY%7D', 'https://api.example/users?name=%7BMETRIA_KEY%7D'],
-  // No other host can be made of a service's address.
+  // What follows a service's address can't turn it into another host.
   ['/.attacker.example/', 'https://api.example/.attacker.example/'],
   ['/metria/wms.attacker.example', 'https://api.example/metria/wms.attacker.example'],
   ['@attacker.example/', undefined],

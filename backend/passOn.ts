@@ -13,7 +13,7 @@ export type Services = Partial<Record<ServiceName | KeyName, string>>;
 
 type Elsewhere = {
   address: string;
-  /** A stranger's service: the session is not for it. */
+  /** Somebody else's service, which must not get the user's session. */
   isForeign?: boolean;
   /** The bundler, whose pages are the app itself. */
   isApp?: boolean;
@@ -33,10 +33,10 @@ const longestFirst = (Object.entries(servicePaths) as [ServiceName, string][]).s
 
 const withoutSlash = (text: string) => text.replace(/\/$/, '');
 
-/** What follows a service's address may not make another host of it. */
+/** Whether `rest` can follow a service's address without turning it into another host. */
 const isBelow = (rest: string) => /^([/?]|$)/.test(rest);
 
-/** A service that heard of another one's key might tell it to whoever has asked. */
+/** Which keys each service gets. It gets no others, as it could show them to whoever asks. */
 const keysOf: Partial<Record<ServiceName, KeyName[]>> = {
   METRIA_URL: ['METRIA_KEY'],
   GEO_LOCATION_URL: [
@@ -48,7 +48,7 @@ const keysOf: Partial<Record<ServiceName, KeyName[]>> = {
   EMAIL_CHECK_URL: ['ZEROBOUNCE_KEY'],
 };
 
-/** The page only names the keys of the services. */
+/** Fills in a service's keys, of which the page only knows the names. */
 const withKeys = (address: string, service: ServiceName, services: Services) =>
   (keysOf[service] ?? []).reduce(
     (text, name) =>
@@ -56,9 +56,10 @@ const withKeys = (address: string, service: ServiceName, services: Services) =>
     address,
   );
 
-/** Where else a request is answered; nothing for what this server answers itself. */
+/** The other server that answers a request; undefined for what this server answers itself. */
 export const findElsewhere = (url: string, services: Services): Elsewhere | undefined => {
-  // The browser's ground has no other server: on phones the system draws it.
+  // The browser's base map always comes from here: phones have no server for theirs, the system
+  // draws it.
   if (url.startsWith('/tiles/')) return;
   for (const [name, path] of longestFirst) {
     const start = withoutSlash(`/${path}`);
@@ -67,13 +68,16 @@ export const findElsewhere = (url: string, services: Services): Elsewhere | unde
     const address = services[name];
     if (!address) return;
     const base = rest.startsWith('/') ? withoutSlash(address) : address;
-    // The backend's own map tiles are asked for with the same token as the others.
+    // The map tiles of BASE_URL take the same key as those of METRIA_URL.
     const keeper = url.startsWith('/tilecache/wms?') ? 'METRIA_URL' : name;
     return { address: withKeys(base + rest, keeper, services), isForeign: foreign.includes(name) };
   }
 };
 
-/** Headers that are meant for this server alone, or that would name this page to the other one. */
+/**
+ * Headers that are not passed on: they are meant for this server alone, or would tell the other one
+ * which page asks.
+ */
 const ownHeaders =
   /^(host|origin|referer|connection|content-length|transfer-encoding|accept-encoding|expect)$/;
 
@@ -84,7 +88,7 @@ const headersFor = ({ headers }: IncomingMessage, isForeign = false) =>
     ),
   );
 
-/** The page keeps a session's cookie as if it came from here. */
+/** Removes what ties a cookie to the other server, so that the browser keeps it for this one. */
 const ownCookie = (cookie: string) =>
   cookie.replace(/;\s*(domain=[^;]*|secure|samesite=none)(?=;|$)/gi, '');
 
@@ -104,7 +108,8 @@ export const passOn = async (
     status: answer.status,
     headers: {
       'content-type': type,
-      // Somebody may have sent it to a chat: opened by a link, it would else run as a part of the app.
+      // A page that somebody sent to a chat would otherwise run as a part of the app when it is
+      // opened.
       ...(!isApp && /html|xml/i.test(type) && { 'content-security-policy': 'sandbox' }),
       'cache-control': answer.headers.get('cache-control') ?? 'no-store',
       etag: answer.headers.get('etag') ?? [],
@@ -114,7 +119,7 @@ export const passOn = async (
   };
 };
 
-/** Ties the two ends of a socket together. */
+/** Connects a browser's socket with one to another server. */
 export const passSocketOn = (request: IncomingMessage, client: Duplex, address: string) => {
   const url = address.replace(/^ws/, 'http');
   const { request: open } = url.startsWith('https:') ? https : http;

@@ -10,10 +10,15 @@ import * as routeFiles from './routes';
 
 const routes = arrangeRoutes(Object.values(routeFiles).flat());
 
-/** What the way to the backend does to a call, such as "POST devices/create". */
+/**
+ * What the connection does to a call, such as "POST devices/create": `ask` gets the answer, which
+ * may be lost.
+ */
 type Signal = (call: string, ask: () => Promise<Reply>) => Promise<Reply>;
 
-/** A phone with the app's own actions, whose calls go straight to the backend's. */
+/**
+ * A phone with the app's own store and actions, whose calls go straight to the backend's routes.
+ */
 export const phoneOf = (model: Model, userId: number, signal: Signal = (_, ask) => ask()) => {
   const user = model.accounts.find(({ id }) => id === userId);
   const store = configureStore({

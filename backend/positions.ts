@@ -1,4 +1,4 @@
-/** Where a user's phone last said that it was, as the location service words it. */
+/** A phone's last position, in the form in which its location service sends it. */
 export type PhoneFix = {
   coords: { latitude: number; longitude: number; accuracy?: number; speed?: number };
   timestamp?: string | number;
@@ -8,7 +8,7 @@ export type PhoneFix = {
 const isOnEarth = (degrees: unknown, limit: number) =>
   typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
-/** The last sound fix of what a phone sent: one fix or a list of them. */
+/** The last valid fix of what a phone sent, which is one fix or a list of them. */
 export const readFix = (sent: unknown): PhoneFix | undefined =>
   [sent]
     .flat()

@@ -21,7 +21,7 @@ const readJson = (text: string) => {
   }
 };
 
-/** Both readings of a request's body; the one that does not apply is empty. */
+/** A request's body read as JSON and as a form; the one that doesn't apply is empty. */
 export const readBody = async (
   request: IncomingMessage,
 ): Promise<{ body: Record<string, never>; form: FormData }> => {

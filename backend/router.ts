@@ -7,7 +7,7 @@ export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Call = {
   method: Method;
   path: string;
-  /** What the colons of the route's path stand for. */
+  /** Values of the path's parameters: `id` for the route "team/:id". */
   params: Record<string, string>;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
@@ -30,7 +30,7 @@ type Handler<Of extends Call> = (call: Of) => Reply | Promise<Reply>;
 
 export type Route = {
   method: Method;
-  /** The path with one and the same mark for every parameter; the marks come after all words. */
+  /** The path with "~" for each parameter. Routes are sorted by it: "~" comes after all letters. */
   shape: string;
   pattern: RegExp;
   names: string[];

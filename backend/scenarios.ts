@@ -8,7 +8,7 @@ export type Account = {
   profile: Record<string, unknown> & { email: string; name: string; photo: string | null };
 };
 
-/** They like the app and have said so: nobody who tries it is asked. */
+/** All demo users have rated the app already, so nobody who tries it is asked to. */
 const rating = { version: '1.0.0', date: '2024-09-01T10:00:00.000Z', result: true, extra: '' };
 
 const account = (
@@ -63,7 +63,7 @@ const hunters = () => [
 
 type Scenario = {
   accounts: () => Account[];
-  /** The trackers and hunters that are out. */
+  /** The trackers and hunters who are on the map. */
   cast: CastMember[];
   isLiving: boolean;
 };

@@ -17,11 +17,17 @@ const circlesOf = (model: Model) => [
   ...groupsOf(model).map(group => ({ shown: group.shown, people: peopleOf(group) })),
 ];
 
-/** Both of them, as of now: who has left no longer shows anything either. */
+/**
+ * Whether both are among these people. Who has left a group no longer shows the others anything
+ * either.
+ */
 const areIn = (people: number[], one: number, other: number) =>
   people.includes(one) && people.includes(other);
 
-/** Whoever is at a hunt sees its hunters while it lasts; only contacts have settled that themselves. */
+/**
+ * Whether a user sees a hunter because both are at a hunt that is under way. For contacts that
+ * doesn't count: they have chosen themselves what to show each other.
+ */
 const meetsAtHunt = (model: Model, ownerId: number, userId: number) =>
   !pairsOf(model).some(({ people }) => areIn(people, ownerId, userId)) &&
   huntsOf(model).some(
@@ -37,7 +43,10 @@ const lets = (model: Model, ownerId: number, userId: number, see: keyof Shown) =
     ({ people, shown }) => areIn(people, ownerId, userId) && Boolean(shown.get(ownerId)?.[see]),
   );
 
-/** Its owner, whom he has given the right to, and who is in a group that has it. */
+/**
+ * Whether a user may change a tracker: its owner, whoever got the right from him, and members of a
+ * group that got it.
+ */
 export const mayChange = (model: Model, userId: number, tracker: Tracker) =>
   tracker.ownerId === userId ||
   tracker.admins.has(userId) ||
@@ -46,7 +55,9 @@ export const mayChange = (model: Model, userId: number, tracker: Tracker) =>
       adminGroupsOf(tracker).has(group.id) && areIn(peopleOf(group), tracker.ownerId, userId),
   );
 
-/** Everybody sees his own, and of the others what they share with him. */
+/**
+ * Whether a user sees a tracker: all that he may change, and others' when they share them with him.
+ */
 export const seesTracker = (model: Model, userId: number, tracker: Tracker) =>
   mayChange(model, userId, tracker) ||
   (tracker.sharingPosition && lets(model, tracker.ownerId, userId, 'dogs'));
@@ -57,7 +68,10 @@ export const seesPhone = (model: Model, userId: number, { id, isVerified, profil
   profile.sharingPosition === true &&
   lets(model, id, userId, 'user');
 
-/** `moved` holds the ids of the app's device list. */
+/**
+ * Tells all users who see somebody on the move to fetch positions anew. `moved` holds ids of the
+ * app's device list.
+ */
 export const tellWhoSees = (model: Model, moved: Set<number>) => {
   const trackers = model.hunt.trackers.filter(({ id }) => moved.has(id));
   const people = model.accounts.filter(({ id }) => moved.has(phoneIdOf(id)));

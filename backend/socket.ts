@@ -5,7 +5,10 @@ import type { Model } from './model';
 
 const REFUSED = 1008;
 
-/** Connections on which only this side speaks. `ownerOf` tells whose one is; nobody's is closed. */
+/**
+ * Sockets on which only the backend speaks. `ownerOf` tells whose connection it is; one that
+ * belongs to nobody is closed.
+ */
 const createSpeaker = <Owner extends string | number>(
   ownerOf: (request: IncomingMessage, query: URLSearchParams) => Owner | false | null,
 ) => {
@@ -33,11 +36,11 @@ const createSpeaker = <Owner extends string | number>(
   };
 };
 
-/** The realtime socket: what it sends names what to fetch anew. */
+/** The realtime socket, whose messages name what the app should fetch anew. */
 export const acceptSockets = (model: Model) => {
   const { say, accept } = createSpeaker(({ headers }, query) => {
     const userId = Number(query.get('userId'));
-    // The address names the user, but only his own session proves him.
+    // Anybody can put a user into the address; only the session proves who asks.
     return model.sessions.find(headers.cookie)?.userId === userId && userId;
   });
   model.tell = say;

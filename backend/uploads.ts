@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Model } from './model';
 
-/** No drawings: an SVG could bring a script along. */
+/**
+ * Picture types that are taken, with their file endings. SVG is not: it could bring a script along.
+ */
 const pictures: Record<string, string> = {
   'image/jpeg': 'jpg',
   'image/png': 'png',
@@ -10,7 +12,7 @@ const pictures: Record<string, string> = {
   'image/heic': 'heic',
 };
 
-/** What else a chat carries. */
+/** Further file types that a chat takes. */
 const others: Record<string, string> = {
   'application/pdf': 'pdf',
   'video/mp4': 'mp4',
@@ -36,11 +38,11 @@ const keep = async (
   return name;
 };
 
-/** Stores an uploaded picture under a name of its own and gives that; nothing for other files. */
+/** Stores an uploaded picture under a new name and returns that; undefined for other files. */
 export const keepPicture = (model: Model, folder: string, file: unknown) =>
   keep(model, folder, file, pictures);
 
-/** The same for pictures, films, sounds and documents. */
+/** Like `keepPicture`, but also for films, sounds and documents. */
 export const keepFile = (model: Model, folder: string, file: unknown) =>
   keep(model, folder, file, { ...pictures, ...others });
 

@@ -4,7 +4,10 @@ import { contactsOf, tellOfRequest } from './routes/contacts';
 import { huntsOf, isAhead } from './routes/hunts';
 import { teamInvitesOf, tellOfInvite } from './routes/teamInvites';
 
-/** What has happened before the demo begins and still waits for an answer. */
+/**
+ * Notifies the demo users of what they find at the start: invitations, contact requests, a hunt
+ * under way.
+ */
 export const tellWhatWaits = (model: Model) => {
   for (const invite of teamInvitesOf(model)) tellOfInvite(model, invite);
   for (const tie of contactsOf(model).ties) if (!tie.isAccepted) tellOfRequest(model, tie);

@@ -90,11 +90,11 @@ export const test = base.extend<Options & Fixtures>({
   },
 });
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 /** Until `page.clock.resume()` time passes only as the test tells it to, however slow the machine. */
 export const holdClock = async (page: Page) => {
-  await page.clock.install({ time: Date.now() - HOUR });
+  await page.clock.install({ time: Date.now() - HOUR_MS });
   await page.clock.pauseAt(Date.now());
 };
 

@@ -5,7 +5,7 @@ import { button, expect, marker, test } from './app';
 import { holdReply } from './replies';
 
 const BELLA = 101;
-const HOUR = 3600;
+const HOUR_SECONDS = 3600;
 
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
@@ -54,7 +54,7 @@ test('a tap on a dog tells how old its position is, how it runs and whether it b
   await page.clock.runFor(12_500);
   await expect(tile(page, 'BPM')).toContainText('0');
 
-  report(backend, 2 * HOUR, 0);
+  report(backend, 2 * HOUR_SECONDS, 0);
   await page.clock.setFixedTime(Date.now());
   await expect(age).toHaveText(/^02h/);
   await expect(age.locator('..')).toHaveCSS('background-color', 'rgb(235, 143, 76)');

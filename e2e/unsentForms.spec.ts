@@ -3,7 +3,7 @@ import { teamsOf } from '../backend/routes/teams';
 import { button, expect, test } from './app';
 import { failLate } from './replies';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 test('a team that was left while it saved is offered again, also after a restart', async ({
   page,
@@ -60,7 +60,7 @@ test('a hunt that was not saved comes back in its own form, while another one is
   await expect(page.getByText('Karin Holm')).toBeVisible();
   await description.fill('Changed');
   // By now the hunt should have been over for days.
-  const later = new Date(Date.now() + 4 * DAY).toISOString().slice(0, 10);
+  const later = new Date(Date.now() + 4 * DAY_MS).toISOString().slice(0, 10);
   await page.clock.setSystemTime(`${later}T12:00:00Z`);
   fail();
   await offer.click();

@@ -4,14 +4,14 @@ export type Area = {
   id: number;
   kind: 'ground' | 'part' | 'dog';
   user_id: number;
-  /** 0 for what belongs to the user alone. */
+  /** 0 for an area that belongs to the user alone. */
   team_id: number;
-  /** Of a part. */
+  /** The hunting ground in which a part lies. */
   ground_id?: number;
   name: string;
-  /** Of a part: which kind it is. */
+  /** For a part its kind: "sub_area" or "forbidden_area". */
   description: string;
-  /** Latitude first. */
+  /** The outline as a POLYGON text, latitude before longitude. */
   area: string;
   attributes: Record<string, unknown>;
 };

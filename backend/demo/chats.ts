@@ -5,38 +5,41 @@ export type Message = {
   id: number;
   user_id: number;
   message: string;
-  /** Its name below the folder of this kind of chat. */
+  /** Name of an attached file, which lies in the folder for this kind of chat. */
   file: string | null;
   video_thumb: string | null;
-  /** As a clock in Stockholm shows it. */
+  /** In Stockholm's time. */
   created: string;
   seenIds: number[];
 };
 
 export type Thread = {
-  /** The team's or the group's own id; a direct chat has one for itself. */
+  /** The id of the team or group; a direct chat has an id of its own. */
   id: number;
   kind: ChatKind;
   name: string;
-  /** A group's owner comes first. Who is in a team is the team's matter. */
+  /**
+   * Ids of the users in the chat, a group's owner first. Empty for a team, which has its own list
+   * of members.
+   */
   people: number[];
-  /** The oldest first. */
+  /** Oldest first. */
   messages: Message[];
-  /** Who has taken it off his list, until somebody writes again. */
+  /** Users who have taken the chat off their lists, until somebody writes again. */
   hiddenBy: number[];
 };
 
 const [DEMO, KARIN, OLLE, , ANNA, ERIK] = [1001, 1002, 1003, 1004, 1005, 1006];
 
-const MINUTE = 60_000;
-const DAY = 1440;
+const MINUTE_MS = 60_000;
+const DAY_MINUTES = 1440;
 
 type Line = [minutesAgo: number, author: number, text: string];
 
 type Talk = Pick<Thread, 'id' | 'kind' | 'people'> & {
   name?: string;
   lines: Line[];
-  /** So many of its last messages has nobody but their authors seen. */
+  /** How many of the last messages only their authors have seen. */
   news?: number;
 };
 
@@ -44,9 +47,9 @@ const talks: Talk[] = [
   {
     ...{ id: 871, kind: 'user', people: [DEMO, KARIN], news: 1 },
     lines: [
-      [2 * DAY, DEMO, 'Are you in on Saturday?'],
-      [2 * DAY - 4, KARIN, 'Of course. Tyra has been asking since Monday'],
-      [2 * DAY - 5, DEMO, 'Good. 07:00 at the parking, I bring the coffee'],
+      [2 * DAY_MINUTES, DEMO, 'Are you in on Saturday?'],
+      [2 * DAY_MINUTES - 4, KARIN, 'Of course. Tyra has been asking since Monday'],
+      [2 * DAY_MINUTES - 5, DEMO, 'Good. 07:00 at the parking, I bring the coffee'],
       [55, KARIN, 'There is snow on the road to Koppången. Take the truck'],
       [52, DEMO, 'Thanks, will do'],
       [14, KARIN, 'Fresh tracks at the north bog, two moose'],
@@ -55,33 +58,33 @@ const talks: Talk[] = [
   {
     ...{ id: 872, kind: 'user', people: [OLLE, DEMO] },
     lines: [
-      [3 * DAY, OLLE, 'Can I borrow your spare collar?'],
-      [3 * DAY - 20, DEMO, 'Sure, it lies in the cabin. The code is the same as always'],
+      [3 * DAY_MINUTES, OLLE, 'Can I borrow your spare collar?'],
+      [3 * DAY_MINUTES - 20, DEMO, 'Sure, it lies in the cabin. The code is the same as always'],
     ],
   },
   {
     ...{ id: 601, kind: 'team', people: [], news: 2 },
     lines: [
-      [DAY, OLLE, 'The tower by the lake is repaired'],
-      [DAY - 30, DEMO, 'Well done! Who wants to sit there tomorrow?'],
+      [DAY_MINUTES, OLLE, 'The tower by the lake is repaired'],
+      [DAY_MINUTES - 30, DEMO, 'Well done! Who wants to sit there tomorrow?'],
       [31, KARIN, 'Me, if nobody minds'],
       [29, OLLE, 'Take a pillow, the new bench is hard'],
     ],
   },
   {
     ...{ id: 602, kind: 'team', people: [] },
-    lines: [[4 * DAY, ERIK, 'Meeting about the elk quota on Thursday at 18:00']],
+    lines: [[4 * DAY_MINUTES, ERIK, 'Meeting about the elk quota on Thursday at 18:00']],
   },
   {
     ...{ id: 851, kind: 'group', name: 'Morning round', people: [KARIN, DEMO, OLLE] },
     lines: [
-      [5 * DAY, KARIN, 'Who walks the dogs on Sunday?'],
-      [5 * DAY - 90, OLLE, 'I can take all four'],
+      [5 * DAY_MINUTES, KARIN, 'Who walks the dogs on Sunday?'],
+      [5 * DAY_MINUTES - 90, OLLE, 'I can take all four'],
     ],
   },
   {
     ...{ id: 852, kind: 'group', name: 'Cabin dinner', people: [DEMO, KARIN, ANNA, ERIK] },
-    lines: [[6 * DAY, ANNA, 'I bring the mushrooms']],
+    lines: [[6 * DAY_MINUTES, ANNA, 'I bring the mushrooms']],
   },
 ];
 
@@ -98,7 +101,7 @@ export const demoThreads = (): Thread[] => {
     messages: lines.map(([minutesAgo, user_id, message], at) => ({
       id: FIRST_MESSAGE + 100 * talk + at,
       ...{ user_id, message, file: null, video_thumb: null },
-      created: stockholmTime(now - minutesAgo * MINUTE),
+      created: stockholmTime(now - minutesAgo * MINUTE_MS),
       seenIds: at < lines.length - news ? everybody.filter(id => id !== user_id) : [],
     })),
   }));

@@ -6,7 +6,7 @@ export type TeamHunt = {
   /** The leader, who hunts, too. */
   user_id: number;
   geofence_id: number;
-  /** Both in UTC. */
+  /** Start and end are in UTC. */
   start: string;
   end: string;
   /** 0 planned, 1 under way, -1 over. */
@@ -16,19 +16,19 @@ export type TeamHunt = {
   public: number;
   people: { id: number; user_id: number; watcher: boolean }[];
   invites: HuntInvite[];
-  /** Who has taken its team onto his map; nobody is asked twice. */
+  /** Users who are no longer asked whether their map shall show the hunt's team. */
   choserIds: number[];
-  /** Who has left it, and stays in the team. */
+  /** Users who have left the hunt, but not the team. */
   leaverIds: number[];
 };
 
 /** A guest has no account, only the address or number to which the invitation went. */
 export type HuntInvite = { id: number; user_id?: number; contact: string; isDeclined: boolean };
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 const inHours = (hours: number) =>
-  new Date(Date.now() + hours * HOUR).toISOString().slice(0, 19).replace('T', ' ');
+  new Date(Date.now() + hours * HOUR_MS).toISOString().slice(0, 19).replace('T', ' ');
 
 const onDay = (days: number, time: string) => `${inHours(24 * days).slice(0, 10)} ${time}`;
 
@@ -44,8 +44,8 @@ const people = (firstId: number, hunters: number[], watchers: number[] = []) =>
 export const nobodyYet = () => ({ invites: [], choserIds: [], leaverIds: [] });
 
 /**
- * One that is under way, one that the demo user leads, one at which he looks on, one to which he is
- * invited, and two that are over.
+ * One hunt that is under way, one that the demo user leads, one at which he looks on, one to which
+ * he is invited, and two that are over.
  */
 export const demoHunts = (): TeamHunt[] => [
   {

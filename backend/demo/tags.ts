@@ -19,7 +19,7 @@ export type Tag = {
 
 const { types, subTypes } = texts.newTag;
 
-/** These mark places of the app's own on the map. */
+/** Types of the app's own marks on the map, which users can't choose for a tag. */
 const notChosen = ['pin', 'warning', 'korvalun'];
 
 export const tagTypes = Object.keys(types)
@@ -41,7 +41,7 @@ const DEMO = 1001;
 const KARIN = 1002;
 let lastId = 500;
 
-/** So many metres east and north of the middle of the hunt. */
+/** `x` and `y` are metres east and north of the middle of the hunt. */
 const tag = (type: string, x: number, y: number, name: string, rest: Partial<Tag> = {}): Tag => ({
   id: ++lastId,
   name,

@@ -5,18 +5,18 @@ export type Team = {
   /** The leader, who is a member, too. */
   user_id: number;
   memberIds: number[];
-  /** They look on at a hunt of the team. */
+  /** Users from outside the team who are at one of its hunts. */
   guestIds: number[];
 };
 
 export type TeamInvite = {
   id: number;
   team_id: number;
-  /** None for somebody without an account. */
+  /** Missing for somebody without an account. */
   user_id?: number;
-  /** The address or number that it went to. */
+  /** The e-mail address or phone number to which the invitation went. */
   contact: string;
-  /** As a clock in Stockholm shows it. */
+  /** In Stockholm's time. */
   created: string;
 };
 

@@ -5,7 +5,7 @@ import { additions, named, textOf, type XmlElement } from './readXml';
 
 type Kind = 'huntarea_border' | 'sub_area' | 'forbidden_area';
 
-/** An area as the app sends it back to have it made. */
+/** An area as the app gets it, and sends it back to create it. */
 type GpxArea = { subType: Kind; name: string; color: string; coordinates: Point[] };
 
 const usual: Record<Kind, { name: string; color: string }> = {
@@ -14,7 +14,7 @@ const usual: Record<Kind, { name: string; color: string }> = {
   forbidden_area: { name: 'Forbidden area', color: '#cb1515' },
 };
 
-/** What an area is called tells what it is, in English and Swedish. */
+/** Words by which programs and people name an area's kind, in English and Swedish. */
 const words: [Kind, RegExp][] = [
   ['forbidden_area', /forbidden|no hunting|förbj/i],
   ['sub_area', /sub.?area|(^|\s)såt/i],
@@ -28,7 +28,7 @@ const colorOf = (element: XmlElement) => {
 };
 
 export const placeOf = ({ attributes: { lat, lon } }: XmlElement): Point[] => {
-  // To a decimetre.
+  // Six decimals are exact to a decimetre.
   const [latitude, longitude] = [lat, lon].map(
     degrees => Math.round(Number.parseFloat(degrees) * 1e6) / 1e6,
   );
@@ -36,7 +36,10 @@ export const placeOf = ({ attributes: { lat, lon } }: XmlElement): Point[] => {
   return isOnEarth ? [{ latitude, longitude }] : [];
 };
 
-/** A track is cut where the signal was lost, unless each of its pieces is an area. */
+/**
+ * The outlines of a track or route. Tracks are cut where the signal was lost, so their pieces are
+ * joined, unless each piece surrounds an area.
+ */
 const outlinesOf = (element: XmlElement): Point[][] => {
   const pieces = [element, ...named(element, 'trkseg')]
     .map(piece => [...named(piece, 'rtept'), ...named(piece, 'trkpt')].flatMap(placeOf))
@@ -76,8 +79,8 @@ const liesIn = ({ coordinates: corners }: Shape, { coordinates: border }: Shape)
 };
 
 /**
- * Tells apart what tracks and routes surround. The border comes first; what has no telling name lies in it
- * as a sub-area, or is another ground.
+ * The areas that tracks and routes surround, the hunting ground's border first. An area whose name
+ * doesn't tell its kind is a sub-area if it lies within the border, else another hunting ground.
  */
 export const areasOf = (lines: XmlElement[], title: string): GpxArea[] => {
   const shapes = lines.flatMap(shapesOf);

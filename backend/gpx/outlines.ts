@@ -2,7 +2,7 @@ import { distance, type Point } from '../../src/resources/utils/geometry';
 
 const METRES_PER_DEGREE = 111_320;
 
-/** More would make an area that no editor can bear; a recorded walk has thousands. */
+/** A recorded walk has thousands of corners: too many to edit the outline. */
 const MOST_CORNERS = 500;
 
 const isSame = (one: Point, other: Point) =>
@@ -13,7 +13,10 @@ const legsOf = (corners: Point[]) =>
 
 const total = (lengths: number[]) => lengths.reduce((sum, length) => sum + length, 0);
 
-/** Without the corner that repeats the first one, and at most so many. */
+/**
+ * Removes repeated corners, also the last one that closes the line, and thins out long lines to
+ * about `MOST_CORNERS`.
+ */
 export const toOutline = (line: Point[]) => {
   const corners = line.filter((corner, place) => !place || !isSame(corner, line[place - 1]));
   while (corners.length > 1 && isSame(corners[0], corners[corners.length - 1])) corners.pop();
@@ -25,7 +28,7 @@ export const toOutline = (line: Point[]) => {
   return kept;
 };
 
-/** In square metres. */
+/** The size of the area within, in square metres. */
 export const sizeOf = (outline: Point[]) => {
   const [first] = outline;
   const width = METRES_PER_DEGREE * Math.cos((first.latitude * Math.PI) / 180);
@@ -43,7 +46,10 @@ export const sizeOf = (outline: Point[]) => {
 const LARGEST_GAP = 1 / 30;
 const LEAST_ROUNDNESS = 1 / 200;
 
-/** Whether a line is the edge of something. A trail leads elsewhere, or comes back by the same way. */
+/**
+ * Whether a line surrounds an area. A trail doesn't: it ends elsewhere, or comes back by the same
+ * way.
+ */
 export const isClosed = (line: Point[]) => {
   const legs = legsOf(line);
   const gap = distance(line[line.length - 1], line[0]);

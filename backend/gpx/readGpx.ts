@@ -14,7 +14,10 @@ const labels = tagTypes.map(({ type }) => {
   return { type, label: english.newTag.types[known], names: names.map(name => name.toLowerCase()) };
 });
 
-/** "Hunting tower 12" is one, and what nobody knows is something else. */
+/**
+ * The tag for a waypoint. "Hunting tower 12" becomes a hunting tower; unknown names get the type
+ * "other".
+ */
 const tagOf = (waypoint: XmlElement) => {
   const name = textOf(waypoint, 'name');
   const told = [textOf(waypoint, 'type'), textOf(waypoint, 'sym'), name].map(text =>
@@ -32,7 +35,7 @@ const tagOf = (waypoint: XmlElement) => {
   }));
 };
 
-/** Hunting grounds and places of a GPX 1.0 or 1.1 file; nothing when it is none. */
+/** The areas and tags in a GPX 1.0 or 1.1 file; undefined for any other file. */
 export const readGpx = (bytes: Uint8Array) => {
   const root = readXml(bytes);
   if (root?.name !== 'gpx') return;

@@ -16,7 +16,7 @@ const encodingOf = (bytes: Uint8Array) => {
   if (bytes[0] === 0xfe && bytes[1] === 0xff) return 'utf-16be';
   const head = new TextDecoder('latin1').decode(bytes.subarray(0, 200));
   const declared = /^[^>]*\sencoding=["']([\w-]+)["']/.exec(head)?.[1] ?? 'utf-8';
-  // Some programs declare UTF-16, as they hold their texts in memory, and write UTF-8.
+  // Some programs write UTF-8 but declare UTF-16, which their texts have in memory.
   return /^utf-?16/i.test(declared) ? 'utf-8' : declared;
 };
 
@@ -26,7 +26,7 @@ const parse = (text: string) => {
   const addText = (more: string) => {
     open[open.length - 1].text += more;
   };
-  // Throws at the first mistake, and at every entity that the language itself doesn't have.
+  // The parser throws at the first mistake, and at every entity that XML itself doesn't have.
   const parser = new SaxesParser({ xmlns: true });
   parser.on('opentag', ({ local, uri, attributes }) => {
     if (open.length > DEEPEST) throw new Error('Too deep');
@@ -48,7 +48,7 @@ const parse = (text: string) => {
   return document.children[0];
 };
 
-/** The outermost element; nothing when the text is no whole XML. */
+/** The outermost element; undefined when the bytes are no complete XML. */
 export const readXml = (bytes: Uint8Array): XmlElement | undefined => {
   try {
     return parse(new TextDecoder(encodingOf(bytes), { fatal: true }).decode(bytes));

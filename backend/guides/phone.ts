@@ -3,17 +3,22 @@ import { PNG } from 'pngjs';
 import UPNG from 'upng-js';
 import type { Hotspot } from '../../src/guides/player/hotspots';
 
-/** Of a picture. The frame in which the app shows it is smaller on all sides. */
+/**
+ * Pixels of a picture. On each side it reaches over the frame in which the app shows it, by
+ * `OVERHANG` percent.
+ */
 const PICTURE = { width: 600, height: 1200 };
 const OVERHANG = 5;
 
-/** The photographed screen in points, and where it lies in the picture as a rule. */
+/**
+ * Size of the photographed screen in points. `GLASS` is its usual place in the picture, in pixels.
+ */
 export const SCREEN = { width: 390, height: 810 };
 const STATUS_BAR = 34;
 const GLASS = { left: 60, top: 80, width: 480 };
 const SCALE = GLASS.width / SCREEN.width;
 
-/** How far the phone may be moved in the picture; beyond that its screen is scrolled. */
+/** Points by which the phone may move in the picture; for longer ways its screen is scrolled. */
 const FARTHEST = 50;
 
 const COLOURS = 64;
@@ -34,7 +39,7 @@ const inPicture = ({ offset: [top, left] }: Hotspot): Place => {
   };
 };
 
-/** Where this place of the picture lies on the screen, with the phone in its usual place. */
+/** Where a hotspot of the picture lies on the screen while the phone is in its usual place. */
 const onScreen = (hotspot: Hotspot): Place => {
   const { x, y } = inPicture(hotspot);
   return { x: (x - GLASS.left) / SCALE, y: (y - GLASS.top) / SCALE - STATUS_BAR };
@@ -54,7 +59,7 @@ const scrollBy = (control: Locator, distance: number) =>
     page.scrollTop += way;
   }, distance);
 
-/** As it was before the last picture. */
+/** Undoes the scrolling for the last picture. */
 const scrollBack = (page: Page) =>
   page.evaluate(() => {
     for (const content of document.querySelectorAll<HTMLElement>('[data-room]')) {
@@ -85,7 +90,7 @@ const reduceColours = (png: Buffer) => {
   return Buffer.from(UPNG.encode([new Uint8Array(data).buffer], width, height, COLOURS));
 };
 
-/** The screen in a drawn phone, which stands so that the control lies under the hotspot. */
+/** A picture of the screen in a drawn phone, placed so that the control lies under the hotspot. */
 export const photograph = async (page: Page, hotspot: Hotspot, control?: Locator) => {
   const wanted = onScreen(hotspot);
   let place = { x: GLASS.left, y: GLASS.top };
@@ -93,7 +98,8 @@ export const photograph = async (page: Page, hotspot: Hotspot, control?: Locator
     await scrollBack(page);
     const found = await middleOf(control);
     const distance = found.y - wanted.y;
-    // What is not to be seen yet is scrolled to its place, the rest as little as possible.
+    // A control below the visible part is scrolled all the way to its place, others as little as
+    // possible.
     const spared = found.y > SCREEN.height ? 0 : Math.sign(distance) * FARTHEST;
     if (Math.abs(distance) > FARTHEST) await scrollBy(control, distance - spared);
     const { x, y } = await middleOf(control);

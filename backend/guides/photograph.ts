@@ -13,7 +13,10 @@ import { findControl, walks } from './walks';
 
 const TILE = 512;
 
-/** A ground without hills and lines: the controls stand out, and the pictures stay small. */
+/**
+ * Draws the map without hills and contour lines: the controls stand out, and the pictures stay
+ * small.
+ */
 const calmGround = async (page: Page) => {
   Object.assign(standardLook, { shading: 0, contourStrength: 0 });
   await page.route(/\/tiles\/standard\//, route => {
@@ -23,8 +26,8 @@ const calmGround = async (page: Page) => {
   });
 };
 
-/** What moves comes to rest meanwhile, and toasts go. */
-const REST = 3000;
+/** Time for movements to end and for toasts to go. */
+const REST_MS = 3000;
 
 for (const [guide, controls] of Object.entries(walks))
   test(guide, async ({ page, backend, signIn }) => {
@@ -37,10 +40,10 @@ for (const [guide, controls] of Object.entries(walks))
     await page.waitForLoadState('networkidle');
     for (const [index, name] of controls.entries()) {
       const control = await findControl(page, name);
-      await page.waitForTimeout(REST);
+      await page.waitForTimeout(REST_MS);
       const picture = await photograph(page, hotspots[guide as GuideKey][index], control);
       await writeFile(`${folder}/${index + 1}.png`, picture);
-      // One that waits for its form is left to the next step.
+      // A button that is disabled until its form is filled in is left to the next step.
       if (await control?.isEnabled()) await control?.click();
     }
   });

@@ -1,7 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import type { GuideKey } from '../../src/guides/records';
 
-/** What a step's text asks for: the name of a button, or a way to it. Nothing where nothing is pressed. */
+/**
+ * What a step asks to press: the name of a button, or a function that leads to it and finds it. The
+ * function finds nothing where nothing is pressed.
+ */
 type Control = string | RegExp | ((page: Page) => Promise<Locator | undefined>);
 
 // Screens below the open one stay in the page: the last button of a name lies on top.
@@ -18,7 +21,9 @@ const MENU = 'Menu';
 const CENTRE_MENU = 'Add';
 const USER = 'Demo Hunter';
 
-/** The first corner, which closes the outline, lies about where the hotspot wants it. */
+/**
+ * Draws an outline and finds its first corner, which closes it and lies about where the hotspot is.
+ */
 const draw =
   (...corners: [x: number, y: number][]): Control =>
   async page => {
@@ -106,7 +111,7 @@ export const walks: Record<GuideKey, Control[]> = {
       return button(page, 'Save');
     },
     async page => {
-      // Behind the hunt that is going on.
+      // The planned hunt is on the page after the hunt that is going on.
       await page.getByText('ONGOING').hover();
       await page.mouse.down();
       await page.mouse.move(0, 560, { steps: 5 });

@@ -1,4 +1,4 @@
-/** EPSG:3857 metres. */
+/** A piece of the map in Web Mercator metres (EPSG:3857). */
 export interface Bounds {
   west: number;
   south: number;

@@ -5,7 +5,7 @@ import { countryRoads, forestRoads, type Road } from './roads';
 export interface Building {
   x: number;
   y: number;
-  /** Half of its sides in Web Mercator metres. */
+  /** Length and width are half of the sides, in Web Mercator metres. */
   length: number;
   width: number;
   angle: number;

@@ -5,7 +5,7 @@ const { ceil, floor, hypot, log2, max, min, round } = Math;
 /** Tree tops from above, as a picture that repeats, with halved copies for use from farther away. */
 
 const SIZE = 512;
-/** Web Mercator metres of one point; one pixel at zoom 17. */
+/** Side of one point of the picture in Web Mercator metres: one pixel at zoom 17. */
 const POINT = 1.194328566955879;
 const CROWN = 8;
 

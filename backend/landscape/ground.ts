@@ -10,12 +10,15 @@ export const GROUND = {
   shore: 1,
   /** Zero along the floor of a valley, where a stream may run. */
   stream: 2,
-  /** Below zero inside. */
+  /** Below zero inside a bog, and for `field` inside a field. */
   bog: 3,
   field: 4,
-  /** The same in metres. */
+  /** Metres to the edge of a clearing, below zero inside. */
   clearing: 5,
-  /** The place in the land's division into parcels, whose borders bend a little. */
+  /**
+   * `along` and `across` are the coordinates by which land is cut into parcels. They bend a little,
+   * so the borders do, too.
+   */
   along: 6,
   across: 7,
 } as const;

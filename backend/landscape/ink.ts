@@ -6,7 +6,7 @@ export type Colour = readonly [red: number, green: number, blue: number];
 export const cover = (distance: number) =>
   distance >= 0.5 ? 0 : distance <= -0.5 ? 1 : 0.5 - distance;
 
-/** How much of a pixel is covered by a line of so many pixels to each side of its middle. */
+/** How much of a pixel a line covers that reaches `half` pixels to each side of its middle. */
 export const line = (distance: number, half: number) => cover(abs(distance) - half);
 
 /** One pixel's colour while it is being mixed. */

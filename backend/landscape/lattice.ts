@@ -2,7 +2,7 @@ import type { Point } from './curves';
 import { GROUND, GROUND_SIZE, groundFor } from './ground';
 import { chance } from './noise';
 
-/** The country is planned district by district: squares of so many Web Mercator metres. */
+/** Side of a district in Web Mercator metres. Roads and houses are planned district by district. */
 export const DISTRICT = 24_000;
 
 /** A square net of places over one or more districts, `step` metres apart. */
@@ -38,7 +38,7 @@ export function latticeOver(column: number, row: number, size: number, east = 0,
     overview.sample(x, y, place);
     lattice.height[at] = place[GROUND.height];
     const shore = place[GROUND.shore];
-    // Bog is dear, water nearly out of the question, and villages want a road.
+    // Roads avoid bog and nearly always water, and like to lead through fields, where villages are.
     const soil = (place[GROUND.bog] < 0 ? 2.5 : 1) * (place[GROUND.field] < 0.05 ? 0.6 : 1);
     lattice.toll[at] = shore < 0 ? 25 : shore < 0.05 ? 5 : soil * (0.6 + 0.8 * whim(x, y, 7));
   }
@@ -51,7 +51,7 @@ export function pointOf({ west, north, columns, step }: Lattice, at: number): Po
   const column = at % columns;
   const x = west + (column + 0.5) * step;
   const y = north - ((at - column) / columns + 0.5) * step;
-  // Off the lattice by chance, or long stretches would run dead straight.
+  // Each place lies a little off the lattice, or long stretches of road would run dead straight.
   return [x + (whim(x, y, 8) - 0.5) * 0.8 * step, y + (whim(x, y, 9) - 0.5) * 0.8 * step];
 }
 

@@ -11,7 +11,7 @@ export interface Layers {
 
 interface Shape {
   seed: number;
-  /** Metres of the coarsest layer. */
+  /** Metres from wave to wave in the coarsest layer. */
   wavelength: number;
   count: number;
   /** Weight of each layer against the one before it. */

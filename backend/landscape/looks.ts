@@ -9,7 +9,7 @@ export interface RoadLook {
 }
 
 export interface AerialLook extends RoadLook {
-  /** 1 for a late summer's day. */
+  /** Brightness of the picture; 1 for a late summer's day. */
   exposure: number;
   contour?: Colour;
 }
@@ -56,7 +56,7 @@ export const standardLook: MapLook = {
 
 export const terrainLook: MapLook = { ...standardLook, shading: 0.75, contourStrength: 0.4 };
 
-/** After the printed Swedish maps: white forest would be too bright, the rest is theirs. */
+/** The colours of printed Swedish maps, except for the forest: white would be too bright. */
 export const topographicLook: MapLook = {
   ...standardLook,
   forest: [232, 236, 184],

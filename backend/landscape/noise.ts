@@ -1,4 +1,4 @@
-// Looking these up costs more than the sums themselves where the tests run.
+// Under the tests, looking up `Math` at each call would take longer than the calculation.
 const { floor, imul } = Math;
 
 const DIRECTIONS = 256;

@@ -8,7 +8,7 @@ export interface Order {
   bounds: Bounds;
   width: number;
   height: number;
-  /** From the lowest to the highest. */
+  /** Styles that are painted over each other, the lowest first. */
   styles: MapStyle[];
   format: 'png' | 'jpeg';
 }

@@ -5,7 +5,7 @@ const { floor, min } = Math;
 export interface Parcel {
   /** From 0 to 1, the parcel's own number. */
   character: number;
-  /** Metres to its nearest border. */
+  /** Metres to the parcel's nearest border. */
   border: number;
 }
 

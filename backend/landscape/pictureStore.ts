@@ -24,7 +24,7 @@ const fileOf = (key: string) => join(folder, createHash('sha1').update(key).dige
 export function pictureNamed(key: string, draw: () => Promise<Buffer>): Promise<Buffer> {
   const picture = ready.get(key);
   if (picture) {
-    // Back to the end of the list, whose start is forgotten first.
+    // Moves the picture to the end of `ready`, which drops its first pictures when it is full.
     ready.delete(key);
     ready.set(key, picture);
     return Promise.resolve(picture);
@@ -37,7 +37,7 @@ export function pictureNamed(key: string, draw: () => Promise<Buffer>): Promise<
 async function find(key: string, draw: () => Promise<Buffer>): Promise<Buffer> {
   const stored = await readFile(fileOf(key)).catch(() => undefined);
   const picture = stored ?? (await draw());
-  // Without room on the disk the next start only takes longer.
+  // A picture that can't be stored, as on a full disk, is only drawn again after the next start.
   if (!stored) store(key, picture).catch(() => undefined);
   ready.set(key, picture);
   bytes += picture.length;

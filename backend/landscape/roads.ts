@@ -91,7 +91,7 @@ export function forestRoads(column: number, row: number): Road[] {
       }
     }
 
-    /** Where a road that comes this close joins another, instead of running beside it. */
+    /** The place on another road nearby, which a new road joins instead of running beside it. */
     const roadBeside = (at: number): Point | undefined => {
       for (const { right, down } of nearest) {
         const across = (at % FOREST_PLACES) + right;
@@ -121,7 +121,7 @@ export function forestRoads(column: number, row: number): Road[] {
         }
         if (!end || course.length < 4 || course.length > longest) continue;
         const points = even([...course.map(step => pointOf(lattice, step)), end], 2);
-        // Later roads join this one where it really runs.
+        // Later roads join this one on its smoothed line.
         course.forEach((step, index) => {
           reached.set(step, points[index]);
         });

@@ -6,7 +6,7 @@ const { ceil, floor, hypot, max, min, sqrt } = Math;
 
 export type Strokes = Record<RoadClass, Float32Array>;
 
-/** Pixels beyond which a stroke is not felt. */
+/** Pixels from the middle of a road up to which distances are measured; none is wider. */
 const REACH = 7;
 const DASH = 7;
 const GAP = 4;

@@ -66,7 +66,7 @@ export function surveyOf(bounds: Bounds, width: number, height: number): Survey 
     const steepness = Math.sqrt(eastward(at) ** 2 + southward(at) ** 2 + blur ** 2 + 1e-12);
     return Math.max(-FARTHEST, Math.min(FARTHEST, raw[at] / steepness));
   };
-  // From far away slopes look flatter than they are felt to be.
+  // Slopes are exaggerated, and more so from far away, where hills would look flat.
   const relief = 2.2 * Math.max(1, metresPerPixel / 12) ** 0.55;
 
   for (let row = 1; row < rows - 1; row++) {

@@ -21,7 +21,7 @@ function kindAt(x: number, y: number): GroundKind {
   return place[GROUND.clearing] < 0 ? 'clearing' : 'forest';
 }
 
-/** What a person finds at a place; the map pictures show the same. */
+/** Height and kind of ground at a place, the same that the map pictures show. */
 export function terrainAt(latitude: number, longitude: number): Terrain {
   const x = (EARTH_RADIUS * longitude * Math.PI) / 180;
   const y = EARTH_RADIUS * Math.asinh(Math.tan((latitude * Math.PI) / 180));

@@ -15,7 +15,7 @@ export type Box = {
   license: string;
   /** Why the tracker can't be registered at all. */
   refusal?: { code: number; error: string };
-  /** One that comes when its owner has as many as he may. */
+  /** Whether registering it is refused because the user has as many trackers as he may. */
   isOneTooMany?: boolean;
 };
 
@@ -23,7 +23,8 @@ const list: Box[] = [
   { id: 111, unit: VINTO, license: 'paid' },
   { id: 112, unit: VINTO, license: 'unpaid' },
   { id: 113, unit: KALLO, license: 'unpaid' },
-  // The build names these two among those whose plan the phone's store sells.
+  // The plans of these two are sold by the phone's store: the build's setting `STORE_PLAN_IMEIS`
+  // names them.
   { id: 114, unit: VINTO, license: 'unpaid' },
   { id: 115, unit: VINTO, license: 'unpaid' },
   {
@@ -37,5 +38,7 @@ const list: Box[] = [
   { id: 124, unit: KALLO, license: 'unpaid', isOneTooMany: true },
 ];
 
-/** Trackers that nobody has registered yet, by their IMEI: one for each way that this can go. */
+/**
+ * Trackers that nobody has registered yet, by IMEI: one for each way in which registering can go.
+ */
 export const boxes = new Map(list.map(box => [imeiOf(box.id), box]));

@@ -8,27 +8,27 @@ import { createStillWorld } from './still';
 import { createTrackers, type Tracker } from './trackers';
 
 const SEED = 7;
-/** Milliseconds for which changes are gathered before the apps are told. */
-const GATHER = 2500;
-/** Milliseconds after the last bark in which the end of the barking is still reported. */
-const STOP_IS_NEWS = 12_500;
-/** A tracker that is switched on for the first time looks for satellites first. */
-const FIRST_FIX = 10_000;
-const NOWHERE = { speedKnots: 0, accuracy: 5, battery: 100, bpm: 0 };
-const ANSWER = { lasts: 5_000, bpm: 30 };
+/** How long changes are gathered before the apps are told. */
+const GATHER_MS = 2500;
+/** How long after the last bark the end of the barking is still reported. */
+const STOP_IS_NEWS_MS = 12_500;
+/** How long a new tracker looks for satellites before it knows where it is. */
+const FIRST_FIX_MS = 10_000;
+const UNMEASURED = { speedKnots: 0, accuracy: 5, battery: 100, bpm: 0 };
+const ANSWER = { lastsMs: 5_000, bpm: 30 };
 
 type Options = {
   cast: CastMember[];
   isLiving: boolean;
   accounts: Account[];
   phoneFixes: Map<number, PhoneFix>;
-  /** Hears what the trackers do. */
+  /** Called with all that has changed since the last call. */
   onNews: (news: WorldChange[]) => void;
-  /** Gets the ids of those who have moved or barked. */
+  /** Called with those who have moved or barked, by their ids in the app's device list. */
   onMove: (ids: Set<number>) => void;
 };
 
-/** Dogs, vehicles and hunters: where they are. */
+/** Where dogs, vehicles and hunters are now, and where they have been. */
 export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMove }: Options) => {
   const world = isLiving ? createWorld({ seed: SEED, cast }) : createStillWorld(cast);
   const phones = createPhones(world, phoneFixes);
@@ -37,11 +37,11 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
   const answeringUntil = new Map<number, number>();
   const asleep = new Set<number>();
 
-  /** Of trackers that were registered while the backend runs. */
+  /** When trackers that were registered while the backend runs get their first fix. */
   const firstFixes = new Map<number, number>();
   const firstFix = (id: number) => firstFixes.get(id) ?? 0;
 
-  /** Of trackers that only a phone hears. */
+  /** The last reports on collars that only their owner's watch hears. */
   const reported = new Map<number, ActorState>();
 
   const actor = (id: number) => {
@@ -65,7 +65,7 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
     const isAnswering = Date.now() < (answeringUntil.get(id) ?? 0);
     const barking = actor(id)?.barking ?? (isAnswering ? ANSWER : null);
     if (barking) return { device_id: id, bpm: barking.bpm, stop: 0 };
-    const isNews = Date.now() - (silentSince.get(id) ?? 0) < STOP_IS_NEWS;
+    const isNews = Date.now() - (silentSince.get(id) ?? 0) < STOP_IS_NEWS_MS;
     return isNews ? { device_id: id, bpm: 0, stop: 1 } : undefined;
   };
 
@@ -73,11 +73,11 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
     trackers,
     add: (tracker: Tracker) => {
       trackers.push(tracker);
-      if (world.actor(tracker.id)) firstFixes.set(tracker.id, Date.now() + FIRST_FIX);
+      if (world.actor(tracker.id)) firstFixes.set(tracker.id, Date.now() + FIRST_FIX_MS);
     },
-    /** A phone tells where the tracker is. */
+    /** Takes over a collar's position from the phone whose watch hears it. */
     report: (id: number, latitude: number, longitude: number) => {
-      const fix = { ...NOWHERE, id: fixIdAt(Date.now()), latitude, longitude, time: Date.now() };
+      const fix = { ...UNMEASURED, id: fixIdAt(Date.now()), latitude, longitude, time: Date.now() };
       reported.set(id, {
         id,
         kind: 'dog',
@@ -90,12 +90,12 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
       onMove(new Set([id]));
     },
     phones,
-    /** Trackers that hear nothing: what is sent to them waits. */
+    /** Trackers that are out of reach: what is sent to them waits. */
     asleep,
     radio,
     actor,
     trail: (id: number, from: number) => world.trail(id, Math.max(from, firstFix(id)), Date.now()),
-    /** Also of past days. */
+    /** The fixes between two times, also of past days. */
     route: (id: number, from: number, to: number) =>
       world.historyRoute(id, Math.max(from, firstFix(id)), to, 1),
     barkOf,
@@ -106,19 +106,19 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
       else world.place(id, latitude, longitude, timestamp);
       step();
     },
-    /** So many barks a minute; null for silence. */
+    /** Makes a dog bark `bpm` times a minute, or silent with null. */
     bark: (id: number, bpm: number | null) => {
       world.setBarking(id, bpm);
       step();
     },
-    /** A dog whose collar calls it barks for a moment. */
+    /** Plays a signal of the collar, at which the dog barks for a moment. */
     callDog: (id: number) => {
-      answeringUntil.set(id, Date.now() + ANSWER.lasts);
+      answeringUntil.set(id, Date.now() + ANSWER.lastsMs);
       onMove(new Set([id]));
     },
-    /** Lets time pass until it is stopped. */
+    /** Lets time pass; returns a function that stops it. */
     run: () => {
-      const timer = setInterval(step, GATHER);
+      const timer = setInterval(step, GATHER_MS);
       return () => clearInterval(timer);
     },
   };

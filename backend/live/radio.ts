@@ -1,10 +1,10 @@
 type Order = () => void;
 
-/** How the backend reaches trackers: what one can't hear now waits until it can. */
+/** Sends orders to trackers. An order for a tracker out of reach waits until it is back. */
 export const createRadio = (isInReach: (trackerId: number) => boolean) => {
   const waiting = new Map<number, Order[]>();
   return {
-    /** True when the tracker has heard it at once. */
+    /** Returns whether the tracker got the order at once. */
     send: (trackerId: number, order: Order) => {
       if (isInReach(trackerId)) order();
       else waiting.set(trackerId, [...(waiting.get(trackerId) ?? []), order]);

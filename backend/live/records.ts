@@ -4,7 +4,7 @@ import type { Hunt } from './hunt';
 import { phoneIdOf } from './phones';
 import type { Tracker } from './trackers';
 
-/** UTC without a zone. */
+/** A time in UTC, written without its zone. */
 export const timeText = (time: number) =>
   new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
@@ -15,7 +15,7 @@ export const place = ({ id, latitude, longitude, speedKnots }: Fix) => ({
   speed: speedKnots,
 });
 
-/** What the sensors measure, if they are bound, in their order. */
+/** What a vehicle's first and second sensor measure, once they are bound. */
 const climates = [
   { temperature: 4.2, humidity: 61 },
   { temperature: -18.4, humidity: 38 },
@@ -57,7 +57,7 @@ const trackerPosition = (tracker: Tracker, hunt: Hunt) => {
   };
 };
 
-/** What its owner says of a dog or a vehicle. */
+/** Settings in which an owner describes his dog or vehicle. */
 export const profileDetails = [
   'detail',
   'birth',
@@ -70,24 +70,24 @@ export const profileDetails = [
   'registration_number',
 ];
 
-/** What every user who sees the tracker may know of it. */
-const profile = [...profileDetails, 'sensors'];
+/** Settings that all users who see the tracker may read. */
+const publicSettings = [...profileDetails, 'sensors'];
 
-/** The settings have an id of their own. */
-export const rowIdOf = (trackerId: number) => 7000 + trackerId;
+/** The id of a tracker's settings, which have one of their own. */
+export const settingsIdOf = (trackerId: number) => 7000 + trackerId;
 
 const settingsFor = (
   { id, uniqueId, model, icon, photo, settings }: Tracker,
   mayChangeThem: boolean,
 ) => ({
-  id: rowIdOf(id),
+  id: settingsIdOf(id),
   device_id: id,
   model,
   icon,
   photo,
   ...(mayChangeThem
     ? { uniqueid: uniqueId, ...settings }
-    : Object.fromEntries(profile.map(name => [name, settings[name]]))),
+    : Object.fromEntries(publicSettings.map(name => [name, settings[name]]))),
 });
 
 type Viewer = { isMine: boolean; mayChangeIt: boolean; owner?: Account };
@@ -111,17 +111,17 @@ export const trackerRecord = (
     owner: { account: owner?.profile.name },
     photo,
     icon,
-    phone: mayChangeIt ? `+${phoneOf(id)}` : null,
+    phone: mayChangeIt ? `+${simNumberOf(id)}` : null,
     attributes: { color },
     position: trackerPosition(tracker, hunt),
     data: settingsFor(tracker, mayChangeIt),
   };
 };
 
-/** Of the SIM card in a tracker. */
-export const phoneOf = (id: number) => `46719000${id}`;
+/** The phone number of the SIM card in a tracker. */
+export const simNumberOf = (id: number) => `46719000${id}`;
 
-/** Nothing for somebody whose phone has never been located. */
+/** A person in the device list; undefined while his phone has never been located. */
 export const personRecord = ({ id, profile }: Account, hunt: Hunt) => {
   const phone = hunt.phones.stateOf(id);
   if (!phone) return;

@@ -1,4 +1,6 @@
-/** A tracker as the backend keeps it. Where it is, the world knows. */
+/**
+ * A tracker as the backend keeps it, without its position, which the simulation in `world/` gives.
+ */
 export type Tracker = {
   id: number;
   /** The IMEI, which also stands on its box. */
@@ -6,15 +8,15 @@ export type Tracker = {
   ownerId: number;
   name: string;
   model: string;
-  /** Others see it too. */
+  /** Whether the owner shares the tracker's position with others. */
   sharingPosition: boolean;
   /** Users who may change its settings as its owner does. */
   admins: Set<number>;
   photo: string | null;
   icon: string;
-  /** Of the ring around the photo. */
+  /** Colour of the ring around the photo. */
   color: string;
-  /** What its owner has set. */
+  /** The tracker's settings, by the names that the app uses. */
   settings: Record<string, unknown>;
 };
 
@@ -73,7 +75,7 @@ export const tracker = (
   },
 });
 
-/** The second one still waits for its sensor. */
+/** The two sensor places of a vehicle; at the second no sensor is bound yet. */
 const sensors = [
   {
     type: 'bleTemp1',
@@ -100,7 +102,7 @@ const bella = {
   neck: 35,
 };
 
-/** Fresh records each time: what users change must not outlive their backend. */
+/** The demo's trackers. Each backend gets records of its own, as users change them. */
 export const createTrackers = (): Tracker[] => [
   tracker(101, 1001, 'Bella', 'Korvalun Vinto', {
     icon: 'beagle-red',

@@ -1,11 +1,14 @@
 import type { Fix } from '../world';
 
-/** Clears a trail: it grows anew until, `duration` seconds later, it has its length again. */
+/**
+ * A cleared trail, which grows anew. At `expirationTime`, `duration` seconds after it was cleared,
+ * it has its full length again.
+ */
 export type Reset = { duration: number; expirationTime: string };
 
 const point = ({ id, latitude, longitude }: Fix) => ({ id, latitude, longitude });
 
-/** When a trail of so many seconds begins; nothing for no trail. */
+/** When a trail of so many seconds begins; undefined when no trail is wanted. */
 export const trailStart = (now: number, seconds: number, reset?: Reset) => {
   if (!(seconds > 0)) return;
   const cleared = reset ? Date.parse(reset.expirationTime) - reset.duration * 1000 : 0;

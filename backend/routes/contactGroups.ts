@@ -1,5 +1,5 @@
 import { type Circle, show, shownBy } from '../circles';
-import { rowIdOf } from '../live/records';
+import { settingsIdOf } from '../live/records';
 import type { Account, Model } from '../model';
 import { photosIn } from '../photos';
 import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
@@ -182,7 +182,7 @@ const controlled = ({ model, user, query }: SignedInCall) =>
         tracker =>
           tracker.ownerId === user.id && adminGroupsOf(tracker).has(Number(query.get('id'))),
       )
-      .map(({ id }) => rowIdOf(id)),
+      .map(({ id }) => settingsIdOf(id)),
   );
 
 export const contactGroups = [

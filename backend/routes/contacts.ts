@@ -4,7 +4,7 @@ import {
 } from 'libphonenumber-js/max';
 import { withPlus } from '../../src/contacts/patterns';
 import { type Circle, show, shownBy } from '../circles';
-import { rowIdOf } from '../live/records';
+import { settingsIdOf } from '../live/records';
 import type { Account, Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
@@ -307,7 +307,7 @@ const controlled = ({ model, user, query }: SignedInCall) =>
   data(
     trackersOf(model, user)
       .filter(({ admins }) => admins.has(Number(query.get('id'))))
-      .map(({ id }) => rowIdOf(id)),
+      .map(({ id }) => settingsIdOf(id)),
   );
 
 export const contacts = [

@@ -1,5 +1,5 @@
 import { type Box, boxes, hardware } from '../live/boxes';
-import { phoneOf } from '../live/records';
+import { simNumberOf } from '../live/records';
 import type { Model } from '../model';
 import { openRoute, reply, route, type SignedInCall, textIn } from '../router';
 import { createState } from '../state';
@@ -70,7 +70,7 @@ const productOf = ({ unit }: Box) => (unit === 12 ? 'Korvalun Kallo 4G' : hardwa
 const describe = (imei: string, box: Box, { model, user }: SignedInCall) => ({
   image: '',
   model: productOf(box),
-  phone: phoneOf(box.id),
+  phone: simNumberOf(box.id),
   imei,
   unit_type: box.unit,
   license: planOf(model, imei) ? 'paid' : box.license,

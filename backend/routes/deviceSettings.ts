@@ -1,4 +1,4 @@
-import { rowIdOf, sensorsOf } from '../live/records';
+import { sensorsOf, settingsIdOf } from '../live/records';
 import type { Tracker } from '../live/trackers';
 import { badRequest, done, reply, route, type SignedInCall } from '../router';
 import { mayChange } from '../sight';
@@ -39,7 +39,7 @@ const keepSensors = (tracker: Tracker, sensors: unknown) => {
 
 /** These come by the id of the tracker's settings. */
 const setSensors = ({ model, user, params, body }: SignedInCall) => {
-  const tracker = model.hunt.trackers.find(({ id }) => rowIdOf(id) === Number(params.id));
+  const tracker = model.hunt.trackers.find(({ id }) => settingsIdOf(id) === Number(params.id));
   if (!tracker || !mayChange(model, user.id, tracker) || !Array.isArray(body.sensors))
     return badRequest;
   keepSensors(tracker, body.sensors);

@@ -4,7 +4,7 @@ import type { ScenarioName } from '../scenarios';
 import { deviceRoutes } from './devices';
 
 const NOW = Date.UTC(2027, 0, 1, 8);
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 const [demo, karin, olle] = [1001, 1002, 1003];
 
 type Trail = { device_id: number; user_id?: number; positions: { id: number }[] };
@@ -51,8 +51,11 @@ it('sends the trails in the lengths that were asked for', () => {
     const trail = trails.find(({ device_id, user_id }) => (user_id ?? device_id) === id);
     return trail && Math.ceil((NOW / 1000 - trail.positions[0].id) / 60);
   };
-  const clearedAt = NOW - 2 * MINUTE;
-  const reset = { duration: 3600, expirationTime: new Date(clearedAt + 60 * MINUTE).toISOString() };
+  const clearedAt = NOW - 2 * MINUTE_MS;
+  const reset = {
+    duration: 3600,
+    expirationTime: new Date(clearedAt + 60 * MINUTE_MS).toISOString(),
+  };
   const { deviceTrails, hunterTrails, barkingTrails } = refresh(model, demo, {
     from: '{"101":600,"103":0,"102":10800,"301":3600}',
     resetDevices: JSON.stringify({ 102: reset }),
@@ -100,7 +103,7 @@ it('shows everybody his own and what others share', () => {
 it('moves only what is moved, and tells those who see it', () => {
   const { model, told, end } = start('still');
   const before = refresh(model, demo);
-  jest.advanceTimersByTime(10 * MINUTE);
+  jest.advanceTimersByTime(10 * MINUTE_MS);
   expect(told).toEqual([]);
   expect(refresh(model, demo).devices).toEqual(before.devices);
 
@@ -137,6 +140,6 @@ it('reports barking, and for a moment that it has ended', () => {
     barkingDevices: [101],
     barks: [{ device_id: 101, bpm: 0, stop: 1 }],
   });
-  jest.advanceTimersByTime(MINUTE);
+  jest.advanceTimersByTime(MINUTE_MS);
   expect(barking()).toEqual({ barkingDevices: [], barks: [] });
 });

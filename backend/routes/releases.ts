@@ -6,8 +6,8 @@ import { forTracker } from './deviceCommands';
 
 type Release = { id: number; trackerId: number; started: number; ended?: number };
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 const VEHICLE = 'Korvalun Kallo';
 
 const releasesOf = createState((_model: Model) => [] as Release[]);
@@ -41,11 +41,11 @@ const outings = [
 ];
 
 const pastReleases = (day: string, trackerId: number, model: Model): Release[] => {
-  if (Date.parse(day) >= Date.now() - DAY) return [];
+  if (Date.parse(day) >= Date.now() - DAY_MS) return [];
   return outings
     .map(times => times.map(time => Date.parse(`${day}T${time}Z`)))
     .filter(([started, ended]) => model.hunt.route(trackerId, started, ended).length > 0)
-    .map(([started, ended]) => ({ id: started / MINUTE, trackerId, started, ended }));
+    .map(([started, ended]) => ({ id: started / MINUTE_MS, trackerId, started, ended }));
 };
 
 const ofDay = forTracker(({ id, model: kind }, { model, query }) => {

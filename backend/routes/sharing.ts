@@ -1,4 +1,4 @@
-import { rowIdOf } from '../live/records';
+import { settingsIdOf } from '../live/records';
 import type { Tracker } from '../live/trackers';
 import { badRequest, done, route, type SignedInCall } from '../router';
 import { createState } from '../state';
@@ -28,7 +28,7 @@ type Rights = (tracker: Tracker) => Set<number>;
 const giveRights = (rightsOf: Rights, isGiven: boolean) => (call: SignedInCall) => {
   const named = Number(call.params.id);
   const tracker = call.model.hunt.trackers.find(
-    ({ id, ownerId }) => ownerId === call.user.id && [id, rowIdOf(id)].includes(named),
+    ({ id, ownerId }) => ownerId === call.user.id && [id, settingsIdOf(id)].includes(named),
   );
   if (!tracker) return badRequest;
   rightsOf(tracker)[isGiven ? 'add' : 'delete'](Number(call.params.to));

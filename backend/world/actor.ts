@@ -22,9 +22,9 @@ export type WorldChange =
   | { type: 'barking'; id: number; bpm: number | null }
   | { type: 'online'; id: number; online: boolean };
 
-/** As far back as trails reach. */
+/** How far back trails reach. */
 export const TRAIL_MS = 6 * HOUR_MS;
-/** After a long pause only the latest fixes are news. */
+/** How far back fixes are reported after a long pause. */
 const NEWS_MS = 600_000;
 const FASTEST_KNOTS = 20;
 
@@ -68,7 +68,7 @@ export function createActor(
     stateAt,
     fixes,
 
-    /** What has changed since the last time it was asked for. */
+    /** What has changed since the last call. */
     news(now: number): WorldChange[] {
       const state = stateAt(now);
       const changes: WorldChange[] = [];

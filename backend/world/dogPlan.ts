@@ -12,7 +12,7 @@ type Dice = (from: number, to: number) => number;
 const MIDDLE: Spot = { x: 0, y: 0 };
 const HUNTING_GROUND = 1350;
 
-/** What a dog does in an hour, in this order; it may run out of time before the end. */
+/** What a dog does in an hour, in this order. The hour may be over before the last task. */
 export function planRun(start: Spot, dice: Dice): Task[] {
   const tasks: Task[] = [{ kind: 'heel', seconds: dice(20, 150) }];
   let at = start;

@@ -9,9 +9,9 @@ const HEEL_METRES = 6;
 const HOME_PACE = 3.4;
 const FASTEST = 5.5;
 const MARK_MS = 20_000;
-/** A place that the dog can't get to is given up. */
+/** After so long the dog gives up a place that it can't get to. */
 const LONGEST_LEG_MS = 200_000;
-/** Kept back for the way home, so that the dog is at heel when its hour ends. */
+/** Time to spare on the way home, so that the dog is at heel when its hour ends. */
 const SPARE_MS = 150_000;
 const REST: Task = { kind: 'heel', seconds: Number.POSITIVE_INFINITY };
 

@@ -2,7 +2,7 @@ import { chance, mix } from './random';
 import { ahead, bearing, distance, type Spot } from './spot';
 import { HOUR_MS, SAMPLE_MS, type Sample, type Story } from './story';
 
-/** A parked tracker reports seldom. */
+/** Time between two reports of a parked vehicle. */
 const PARKED_REPORT_MS = 300_000;
 const ACCELERATION = 0.6;
 
@@ -26,7 +26,7 @@ function drive(start: number, road: Spot[], seed: number): Sample[] {
     driven = Math.min(length, driven + (speed * SAMPLE_MS) / 1000);
     const wasMoving = speed > 0;
     const moves = time >= departure && driven < length;
-    // Slow off the mark and before the stop.
+    // The vehicle speeds up after its start and slows down before its stop.
     const room = 1 + 2 * ACCELERATION * Math.min(driven, length - driven);
     speed = moves ? Math.min(pace, Math.sqrt(room)) : 0;
     if (moves || wasMoving || time % PARKED_REPORT_MS === 0) {

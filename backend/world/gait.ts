@@ -9,7 +9,10 @@ export interface Walker extends Spot {
 }
 
 const SHARPEST_TURN = 0.35;
-/** How far ahead the shore is looked for; the short ones keep a dog from sticking at a corner. */
+/**
+ * Metres ahead at which a dog looks for water. The short ones keep it from sticking at a corner of
+ * the shore.
+ */
 const FEELERS = [2, 8, 25];
 
 /** One second of a run: it bends towards `course` and slows down in the bend. */

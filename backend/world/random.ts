@@ -7,7 +7,7 @@ export function mix(first: number, second: number, third = 0): number {
   return (bits ^ (bits >>> 16)) >>> 0;
 }
 
-/** From 0 up to 1. */
+/** A number from 0 up to 1, always the same for the same arguments. */
 export const chance = (first: number, second: number, third = 0) =>
   mix(first, second, third) / 4294967296;
 

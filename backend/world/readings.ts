@@ -5,7 +5,10 @@ const MINUTE_MS = 60_000;
 const CHARGE_LASTS_MS = 14 * 60 * MINUTE_MS;
 const SILENCE_EVERY_MS = 25 * MINUTE_MS;
 
-/** In the unit of the record: volts, percent, or a fraction for a hunter's phone. */
+/**
+ * The battery level in the unit that the device reports: volts, percent, or a fraction for a
+ * hunter's phone.
+ */
 export function batteryAt(member: CastMember, timeMs: number, moving: boolean): number {
   if (member.kind === 'vehicle') return moving ? 14.1 : 12.46;
   const used =

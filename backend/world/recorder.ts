@@ -28,7 +28,7 @@ export interface Recorder {
 }
 
 const KNOTS = 3600 / 1852;
-/** The longest trail that the app offers, and the hour that is going on. */
+/** Hours whose fixes stay in memory: enough for the longest trail and the hour that is going on. */
 const HOURS_KEPT = 8;
 
 export const fixIdAt = (timeMs: number) => Math.floor(timeMs / 1000);
@@ -75,7 +75,7 @@ export function createRecorder(
   isOut: (hourStart: number) => boolean,
 ): Recorder {
   const interval = (member.fixInterval ?? 5) * 1000;
-  /** Nobody begins an hour together, else all dogs would be at heel at once. */
+  /** The hours of each actor begin at another time, else all dogs would be at heel at once. */
   const shift = Math.floor(chance(member.id, 5) * 12) * (HOUR_MS / 12);
   const kept = new Map<number, Fix[]>();
 
@@ -88,7 +88,8 @@ export function createRecorder(
       .filter(({ time }) => time === start || time % interval === 0)
       .map(sample => toFix(sample, member));
     kept.set(start, fixes);
-    // The oldest goes, so a look at days past costs no more memory than the present.
+    // The oldest hour is dropped, so that looking at past days needs no more memory than the
+    // present.
     if (kept.size > HOURS_KEPT) kept.delete(Math.min(...kept.keys()));
     return fixes;
   };

@@ -1,14 +1,17 @@
 import { terrainAt } from '../landscape/terrain';
 import { ahead, bearing, distance, type Spot, toPlace } from './spot';
 
-/** Metres; small enough for the smallest pond. */
+/** Side of a cell in metres; small enough for the smallest pond. */
 const CELL = 10;
 const SHORE_CELLS = 2;
 const REACH = 3000;
 const COLUMNS = (2 * REACH) / CELL;
 const [UNKNOWN, NO, YES] = [0, 1, 2];
 
-/** Asking the landscape costs much more than a look into a table, and dogs ask at every step. */
+/**
+ * What is known of each cell. Dogs ask at every step, and asking the landscape itself takes much
+ * longer.
+ */
 const lake = new Uint8Array(COLUMNS * COLUMNS);
 const dry = new Uint8Array(COLUMNS * COLUMNS);
 

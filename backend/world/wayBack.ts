@@ -3,7 +3,7 @@ import { distance, type Spot } from './spot';
 
 interface Crumb {
   spot: Spot;
-  /** The way from here to where the track began. */
+  /** Length of the way from here back to where the track began. */
   metres: number;
 }
 
@@ -19,7 +19,7 @@ export function createWayBack(start: Spot) {
     const best = { next: heel, metres: Number.POSITIVE_INFINITY };
     for (const { spot, metres } of crumbs) {
       const step = distance(from, spot);
-      // A crumb that is as good as reached must not hold the dog.
+      // A crumb close by counts as farther away, else the dog would stay with it.
       const total = step + metres + (step < CLOSE ? DETOUR : 0);
       if (total >= best.metres || !isDryBetween(from, spot)) continue;
       best.next = spot;

@@ -5,8 +5,8 @@ import { terrainAt } from '../landscape/terrain';
 import { createWorld, demoCast, type Fix, type WorldChange } from '.';
 import { distance, toSpot } from './spot';
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+const MINUTE_MS = 60_000;
+const HOUR = 60 * MINUTE_MS;
 const start = Date.UTC(2026, 9, 3, 13, 20);
 const dogs = demoCast.filter(({ kind }) => kind === 'dog');
 
@@ -36,7 +36,7 @@ test('the state depends on the seed and the time alone', () => {
     expect(leapt.actor(id)).toEqual(stepped.actor(id));
     expect(late.actor(id)).toEqual(stepped.actor(id));
     expect(late.trail(id, start + 1, end)).toEqual(trail);
-    // Whoever listens to the news draws the same trail as who asks for it.
+    // The reported fixes make the same trail as the one that is asked for.
     const told = news.flatMap(n => (n.type === 'fix' && n.id === id ? [n.fix] : []));
     expect(told.filter(({ time }) => time > start)).toEqual(trail);
   }
@@ -62,7 +62,7 @@ test('a day of hunting stays on dry ground, close by, at the speed of dogs', () 
         1500,
       );
     }
-    for (let at = now - 6 * HOUR; at < now; at += MINUTE) {
+    for (let at = now - 6 * HOUR; at < now; at += MINUTE_MS) {
       const { latitude, longitude } = phonePositionAt(at);
       expect(terrainAt(latitude, longitude).kind).not.toBe('lake');
     }
@@ -82,8 +82,8 @@ test('a dog barks at bay for some minutes and stops', () => {
       expect(first.bpm).toBeGreaterThanOrEqual(30);
       expect(first.bpm).toBeLessThanOrEqual(90);
       expect(last.bpm).toBeNull();
-      expect(last.at - first.at).toBeGreaterThan(MINUTE);
-      expect(last.at - first.at).toBeLessThan(10 * MINUTE);
+      expect(last.at - first.at).toBeGreaterThan(MINUTE_MS);
+      expect(last.at - first.at).toBeLessThan(10 * MINUTE_MS);
       const held = changes.flatMap(c =>
         c.type === 'fix' && c.id === id && c.at >= first.at && c.at < last.at ? [c.fix] : [],
       );
@@ -109,7 +109,7 @@ test('a tracker out of reach falls silent and delivers its fixes later', () => {
   const lost = seen(online => !online);
   expect(lost.news).toContainEqual({ type: 'online', id: silent, online: false });
   const last = world.actor(silent)?.fix;
-  world.advanceTo(lost.now + 2 * MINUTE);
+  world.advanceTo(lost.now + 2 * MINUTE_MS);
   expect(world.actor(silent)).toMatchObject({ fix: last, online: false, barking: null });
   expect(world.trail(silent, lost.now - HOUR, lost.now + HOUR).at(-1)).toEqual(last);
   const back = seen(online => online);
@@ -121,12 +121,12 @@ test('days past hold one hunt each or none, and nothing is known of the future',
   const world = worldAt();
   const yesterday = Date.UTC(2026, 9, 2);
   const route = world.historyRoute(101, yesterday, yesterday + 24 * HOUR - 1, 60);
-  const late = worldAt(start + 40 * MINUTE);
+  const late = worldAt(start + 40 * MINUTE_MS);
   expect(late.historyRoute(101, yesterday, yesterday + 24 * HOUR - 1, 60)).toEqual(route);
   expect(route.length).toBeGreaterThan(230);
   expect(route.length).toBeLessThan(250);
   expect(route.some(({ bpm }) => bpm > 0)).toBe(true);
-  expect(route.slice(1).every(({ time }, at) => time - route[at].time >= MINUTE)).toBe(true);
+  expect(route.slice(1).every(({ time }, at) => time - route[at].time >= MINUTE_MS)).toBe(true);
   expect(world.historyRoute(101, yesterday - 24 * HOUR, yesterday - 1)).toEqual([]);
   expect(world.historyRoute(101, start, start + HOUR).length).toBeLessThanOrEqual(1);
 });
@@ -160,7 +160,7 @@ test('a world that runs for days does not grow', () => {
   const cast = demoCast.filter(({ id }) => id === 102 || id === 104 || id === 202);
   const world = createWorld({ seed: 7, cast, start });
   const heapAfter = (hours: number) => {
-    for (let at = start; at <= start + hours * HOUR; at += 30 * MINUTE) {
+    for (let at = start; at <= start + hours * HOUR; at += 30 * MINUTE_MS) {
       world.advanceTo(at);
       for (const { id } of cast) world.trail(id, at - 6 * HOUR, at);
     }

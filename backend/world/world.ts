@@ -10,7 +10,7 @@ import { HOUR_MS, type Story } from './story';
 export interface WorldOptions {
   seed: number;
   cast: CastMember[];
-  /** Milliseconds since 1970; now when left out. */
+  /** Milliseconds since 1970; by default now. */
   start?: number;
 }
 

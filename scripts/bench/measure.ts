@@ -15,16 +15,16 @@ export const medians = async (measure: () => Promise<Figures>): Promise<Figures>
 };
 
 /** Milliseconds after a reply in which all that it causes gets done, storing it last. */
-const SETTLING = 3000;
+const SETTLING_MS = 3000;
 /** Milliseconds between two frames when they are rare. */
-const RARE = 150;
+const RARE_MS = 150;
 
 /** While markers glide, sixty frames a second would hide the work that the refresh itself makes. */
 export const makeFramesRare = ({ page }: BenchedMap) =>
   page.evaluate(wait => {
     const next = window.requestAnimationFrame.bind(window);
     window.requestAnimationFrame = callback => window.setTimeout(() => next(callback), wait);
-  }, RARE);
+  }, RARE_MS);
 
 const busyTime = async (session: CDPSession) => {
   const { metrics } = await session.send('Performance.getMetrics');
@@ -40,14 +40,14 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   await session.send('HeapProfiler.collectGarbage');
   const before = await busyTime(session);
   await refresh();
-  await page.waitForTimeout(SETTLING);
+  await page.waitForTimeout(SETTLING_MS);
   const time = (await busyTime(session)) - before;
   await session.detach();
   return time;
 };
 
 /** Milliseconds: a little less than a glide takes. */
-const WATCHED = 800;
+const WATCHED_MS = 800;
 
 /** In the page: marks the moment at which the marker is on its way, or this one without a name for it. */
 const watchGlide = async ([selector, time]: readonly [string | undefined, number]) => {
@@ -76,7 +76,7 @@ export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => 
     content: '* { transition: none !important; animation: none !important }',
   });
   await browser?.startTracing(page, { categories: ['cc', 'blink.user_timing'] });
-  const watching = page.evaluate(watchGlide, [marker, WATCHED] as const);
+  const watching = page.evaluate(watchGlide, [marker, WATCHED_MS] as const);
   await refresh();
   await watching;
   const events: TraceEvent[] = JSON.parse(String(await browser?.stopTracing())).traceEvents;
@@ -87,13 +87,13 @@ export const framesPerSecond = async ({ page, marker, refresh }: BenchedMap) => 
     // Each page has a process of its own, and the other one may be drawing, too.
     name === SHOWN && ph === 'e' && pid === begin.pid && ts > begin.ts;
   const times = events.filter(isCounted).map(({ ts }) => ts - begin.ts);
-  const frames = new Set(times.filter(time => time < 1000 * WATCHED));
-  return (1000 * frames.size) / WATCHED;
+  const frames = new Set(times.filter(time => time < 1000 * WATCHED_MS));
+  return (1000 * frames.size) / WATCHED_MS;
 };
 
 /** Leaves for a page on which nothing runs: an open map would slow down whatever is measured next. */
 export const putAway = async (page: Page) => {
-  await page.waitForTimeout(SETTLING);
+  await page.waitForTimeout(SETTLING_MS);
   await page.goto(new URL('/nothing.txt', page.url()).href);
 };
 

@@ -10,8 +10,8 @@ type RouteReply = { data: { route: Place[] } };
 type Looks = { heads: string[]; styles: string[] };
 
 /** Milliseconds. */
-const GLIDE = 1000;
-const GO = 500;
+const GLIDE_MS = 1000;
+const GO_MS = 500;
 
 const PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 
@@ -102,7 +102,7 @@ const open = async ({ heads, styles }: Looks) => {
       arrow.style.transform = `rotate(${course}rad)`;
     });
     const step = (now: number) => {
-      const share = Math.min(1, Math.max(0, (now - begin) / GLIDE));
+      const share = Math.min(1, Math.max(0, (now - begin) / GLIDE_MS));
       markers.forEach((marker, index) => {
         const { lng, lat } = starts[index];
         const [toLng, toLat] = ends[index];
@@ -144,7 +144,7 @@ const openRoute = async ({ heads, styles }: Looks, pace: number): Promise<BareRo
       map.getSource<maplibre.GeoJSONSource>('lines')?.setData(lines);
       marker.setLngLat(pair(route[0]));
       // The app goes there, too.
-      map.fitBounds(boundsOf(route), { padding: PADDING, duration: GO });
+      map.fitBounds(boundsOf(route), { padding: PADDING, duration: GO_MS });
     },
     turn: isOn => {
       begin = performance.now();
