@@ -19,7 +19,7 @@ export const getActiveDevice = (deviceId: number) =>
     into: setActiveDevice,
   });
 
-/** The same for whoever asks, whatever is open. */
+/** Reads a tracker for the caller alone: the open tracker in the store stays as it is. */
 export const readDevice = (deviceId: number) =>
   backendRead({ ...oneDevice, path: `devices/${deviceId}` });
 
@@ -41,7 +41,9 @@ export const getAllCommands = () =>
     into: setAllCommands,
   });
 
-/** `replacements` holds the tracker's values where they differ from the backend's. */
+/**
+ * Asks a tracker for its settings. `replacements` holds the values that differ from the backend's.
+ */
 export const syncDeviceSettings = (deviceId: number) =>
   backendSend({
     method: 'syncDeviceSettings',

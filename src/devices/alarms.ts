@@ -3,7 +3,7 @@ import type { DeviceRecord } from './records';
 import { type DeviceReply, send } from './send';
 
 type Alarm = Pick<DeviceRecord, 'id' | 'myDevice'> & {
-  /** 1 for on; for a limit the limit itself. 0 is off. */
+  /** 0 switches the alarm off and 1 on; for an alarm with a limit the value is the limit. */
   value: number;
 };
 
@@ -22,9 +22,9 @@ const watch = (method: string, setting: string, type: string, attributes = {}) =
 export const updateLowBatteryAlarm = watch('updateLowBatteryAlarm', 'low_battery_alarm', 'alarm', {
   alarms: 'lowBattery',
 });
-/** The tracker leaves the hunting ground. */
+/** Warns when the tracker leaves the hunting ground. */
 export const updateGeofenceAlarm = watch('updateGeofenceAlarm', 'geofence_alarm', 'geofenceExit');
-/** Kilometres an hour. */
+/** The limit is in kilometres an hour. */
 export const updateSpeedAlarmAttribute = watch(
   'updateSpeedAlarmAttribute',
   'speed_limit',
@@ -32,6 +32,6 @@ export const updateSpeedAlarmAttribute = watch(
 );
 export const updateStopAlarm = watch('updateStopAlarm', 'stop_alarm', 'deviceStopped');
 
-/** Whole degrees; those of the cool alarm count below zero. */
+/** The limit is in whole degrees, for the cool alarm below zero. */
 export const updateTempAlarm = (setting: 'heat_alarm' | 'cool_alarm', limit: Alarm) =>
   alarm('updateTempAlarm', 'devices/temp-alarm', { setting })(limit);

@@ -11,7 +11,9 @@ const pick = <Setting>(settings: ById<Setting>, fits: (id: number, setting: Sett
 const isActive = ({ duration, expirationTime }: TrailReset, now: number) =>
   duration !== -1 && Date.parse(expirationTime) > now;
 
-/** What the backend is to send of trails: their lengths, and whose are hidden. */
+/**
+ * The query that tells the backend which trails to send: how long they are, and whose are hidden.
+ */
 export const combinedQuery = (
   { devicesReducer, hunterInfoReducer, mapReducer }: RootState,
   now = Date.now(),

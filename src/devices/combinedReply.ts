@@ -3,7 +3,7 @@ import { keepIdentity } from '../store/keepIdentity';
 import { barkingTrail, barkRecord, deviceRecord, deviceTrail, hunterTrail } from './records';
 
 /** A list that may be missing when it is empty. */
-const some =
+const optionalList =
   <Item>(item: Kind<Item>): Kind<Item[]> =>
   (given, leftOut) =>
     list(item)(given ?? [], leftOut);
@@ -11,15 +11,15 @@ const some =
 /** Everything on the map that moves. */
 const whole = record({
   devices: list(deviceRecord),
-  deviceTrails: some(deviceTrail),
-  barkingDevices: some(number),
-  barks: some(barkRecord),
-  hunterTrails: some(hunterTrail),
-  barkingTrails: some(barkingTrail),
+  deviceTrails: optionalList(deviceTrail),
+  barkingDevices: optionalList(number),
+  barks: optionalList(barkRecord),
+  hunterTrails: optionalList(hunterTrail),
+  barkingTrails: optionalList(barkingTrail),
 });
 export type CombinedReply = Described<typeof whole>;
 
-/** Does its work only for another input than the last one. */
+/** Gives the last output again as long as the input stays the same. */
 const remembering = <Input, Output>(
   work: (input: Input, before?: Output, leftOut?: unknown[]) => Output,
 ) => {
@@ -42,8 +42,8 @@ const parse = remembering((text: string): unknown => {
 export const readBody = (text: string) => text && parse(text);
 
 /**
- * Gives the last lists again for the same body. For another one, whatever is equal in both stays
- * the same object.
+ * Reads the lists of a reply. The same body gives the last lists again; of another body, whatever
+ * equals the last one stays the same object.
  */
 export const combinedReply: Kind<CombinedReply> = remembering<unknown, CombinedReply | undefined>(
   (body, before, leftOut) => {

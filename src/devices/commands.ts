@@ -12,7 +12,7 @@ import { type DeviceReply, send } from './send';
 import { setLastSingleLocate } from './setters';
 
 export type DeviceCommand = {
-  /** The tracker's. */
+  /** The tracker's id. */
   id: number;
   setting:
     | 'flashlight'
@@ -25,7 +25,7 @@ export type DeviceCommand = {
     | 'reboot';
   /** A vibration is sent as the whole entry of the list of commands. */
   value: number | DeviceCommandRecord;
-  /** The entry that fits, if the tracker's model has one. */
+  /** The id of the command in the list of commands, if the tracker's model has one that fits. */
   command_id?: number;
 };
 
@@ -44,7 +44,10 @@ export const removeCommandFromQueue = (deviceId: number) =>
     verb: 'post',
   });
 
-/** Several of them go out together, and none may keep the others waiting for long. */
+/**
+ * Several devices are asked for their positions together, and none may keep the others waiting for
+ * long.
+ */
 const limit = { timeout: INTERVALS.minute };
 
 const locate =
@@ -58,11 +61,16 @@ const locate =
     return reply;
   };
 
-/** Asks a tracker where it is now; on a bad signal the user may ask again and again. */
+/**
+ * Asks a tracker where it is now. Only one request goes out at a time, for on a bad signal the user
+ * may ask again and again.
+ */
 export const performRequestDeviceLocationCommand = (deviceId: number) =>
   oneStepAtATime(`locate ${deviceId}`, locate(deviceId));
 
-/** Has another user's phone take fresh fixes. Nobody hears whether it did. */
+/**
+ * Makes another user's phone take new fixes. The answer doesn't tell whether the phone has done so.
+ */
 export const kickHunterTransistor = (userId: number) =>
   oneStepAtATime(
     `kick ${userId}`,
@@ -110,13 +118,14 @@ const changesBy = (
 };
 
 /**
- * Sends a command, tells the user how it went and shows what it has changed; true when the tracker has
- * taken it. One that would reach the tracker later is withdrawn: by then nobody expects it any more.
+ * Sends a command, tells the user how it went and shows what it has changed. True when the tracker
+ * has taken the command. A command that would reach the tracker later is withdrawn: by then nobody
+ * expects it any more.
  */
 export const commandDevice =
   (command: DeviceCommand, before?: DeviceSettings): Step<Promise<boolean>> =>
   async dispatch => {
-    // What the last one came to says nothing of this one.
+    // The message about the last command says nothing of this one.
     hideToast();
     const { status } = await dispatch(performDeviceCommand(command));
     if (status === 200) dispatch(changeShownSettings(command.id, changesBy(command, before)));

@@ -39,7 +39,7 @@ export const getDeviceFirmwareVersionName = (deviceId: number) =>
 
 type FirmwareUpgrade = { devicesIds: number[]; versionId: number; userId: number };
 
-/** `message` says why it was refused. */
+/** In the answer `message` says why the upgrade was refused. */
 export const upgrdadeDeviceFirmware = (upgrade: FirmwareUpgrade) =>
   backendSend({
     method: 'upgrdadeDeviceFirmware',

@@ -122,7 +122,7 @@ it('takes the own trail settings from the first reply that comes and asks again 
   });
   expect(queries().map(({ from }) => from)).toEqual(['{}', '{}', '{"7":1800,"8":0}']);
 
-  // One is added to them.
+  // Another tracker comes later.
   await store.refresh({
     ...empty,
     devices: [...devices, dog(10, { data: { trail_duration: 600 } })],

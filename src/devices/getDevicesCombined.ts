@@ -7,12 +7,13 @@ import { findHunter, findTracker } from './models';
 import { type DeviceRecord, TRAIL_COLOR } from './records';
 import * as set from './setters';
 
-/** Set from the opening of the map until the first reply, which brings the trail settings. */
+/** True from the opening of the map until the first reply, which brings the trail settings. */
 let isFirstLoad = false;
 
 /**
- * Takes over the lengths and colours of the user's own trails as the backend holds them: of all at the
- * first load, and later of trackers that have come since. True when that brings a trail to ask for.
+ * Takes over from the backend how the trails of the user's own trackers are drawn: at the first
+ * load for all trackers, later for new ones. True when one of them has a trail, which the last
+ * request didn't ask for.
  */
 const takeTrailSettings =
   (devices: DeviceRecord[]): Step<boolean> =>
@@ -39,7 +40,7 @@ const refreshInfoPanel =
     if (tracker) dispatch(updateHunterData(tracker));
   };
 
-const store =
+const storeReply =
   (lists: CombinedReply): Step =>
   dispatch => {
     const hasNewTrail = dispatch(takeTrailSettings(lists.devices));
@@ -57,8 +58,9 @@ const store =
   };
 
 /**
- * Brings everything on the map that moves; true when it has come. The first one after the map opens takes the trail
- * lengths from the reply, and asks again so that the trails come in them.
+ * Reads everything on the map that moves. True when the reply has come. The first reply after the
+ * map was opened brings the lengths of the trails, and a second request then asks for the trails in
+ * these lengths.
  */
 export const getDevicesCombined =
   (firstLoad = false): Step<Promise<boolean>> =>
@@ -71,7 +73,7 @@ export const getDevicesCombined =
       options: { shouldTrack: true, transformResponse: readBody },
       pick: body => body,
       reply: combinedReply,
-      into: store,
+      into: storeReply,
     });
     return (await dispatch(read)) !== false;
   };

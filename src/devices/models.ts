@@ -13,7 +13,7 @@ type Device = Pick<DeviceRecord, 'model' | 'hunter' | 'position'>;
 
 export const isVehicle = ({ model }: Pick<DeviceRecord, 'model'>) => model === KALLO;
 
-/** People and trackers may have the same id. */
+/** Leaves people out, who may have the same id as a tracker. */
 export const findTracker = (devices: DeviceRecord[], id?: number | null) =>
   devices.find(device => !device.hunter && device.id === id);
 

@@ -38,7 +38,10 @@ export const hunterInfoActionType = {
   setDeviceResetTrailDuration: 'SET_DEVICE_RESET_TRAIL_DURATION',
 } as const;
 
-/** The readings of a vehicle's sensors lie beside these, under the names that `SensorEntry` holds. */
+/**
+ * What a tracker reports with its position. The readings of a vehicle's sensors lie beside these
+ * members, under the names that `SensorEntry` holds.
+ */
 const readings = openRecord({
   /** Percent, volts or a fraction of 1; `batteryValue` knows which. */
   batteryLevel: optional(number),
@@ -47,14 +50,14 @@ const readings = openRecord({
   totalDistance: optional(number),
 });
 
-/** The last fix. Before the first one there are no coordinates. */
+/** The last fix. Before a tracker's first fix there are no coordinates. */
 const positionRecord = partial({
   /** A new id means a new fix. */
   id: number,
   ...place,
   /** Knots. */
   speed: number,
-  /** A tracker's time of fix, UTC; a hunter's has the small t. */
+  /** When the fix was taken, UTC: `fixTime` for a tracker, `fixtime` for a hunter. */
   fixTime: text,
   fixtime: text,
   status: partial({ gsmSignalStrength: number }),
@@ -83,7 +86,7 @@ const onOff: Kind<number> = given => number(typeof given === 'boolean' ? Number(
 
 /** A tracker's settings as the server holds them. */
 export const deviceSettings = partial({
-  /** The row's own id, not the tracker's. */
+  /** The id of the settings, not that of the tracker. */
   id: number,
   /** The IMEI. */
   uniqueid: text,
@@ -99,7 +102,7 @@ export const deviceSettings = partial({
   speed_tracking: onOff,
   hunt: onOff,
   low_power_mode: onOff,
-  /** 0 to 4. */
+  /** The light's level: 0 for off, up to 4. */
   flashlight: number,
   icon: text,
   photo: text,
@@ -138,7 +141,7 @@ export const deviceRecord = record({
   uniqueId: optional(text),
   myDevice: optional(flag),
   hunter: optional(flag),
-  /** Only people have one. */
+  /** Only people have a user id. */
   user_id: optional(number),
   sharingPosition: optional(flag),
   /** Shared with the right to change settings and send commands. */
@@ -190,18 +193,18 @@ export const barkRecord = record({
 });
 export type BarkRecord = Described<typeof barkRecord>;
 
-/** Another trail length for a while. */
+/** A trail that was cleared, and now grows until it has its length again. */
 export type TrailReset = {
-  /** Seconds; -1 = none. */
+  /** The length in seconds; -1 when the trail isn't cleared. */
   duration: number;
-  /** ISO text. */
+  /** When the trail has its length again, as ISO text. */
   expirationTime: string;
 };
 
-/** Of every trail until its owner chooses another one. */
+/** The colour of every trail until its owner chooses another one. */
 export const TRAIL_COLOR = '#CE6619';
 
-/** What a tracker model can be told to do. */
+/** A command that a model of trackers knows. */
 export const deviceCommandRecord = record({
   id: number,
   command_type: text,
@@ -223,7 +226,7 @@ export type DevicesState = {
   activeDevice: DeviceRecord | null;
   deviceIdToRerender: number | null;
   hunterIdToRerender: number | null;
-  /** By tracker id, as the next two. */
+  /** By tracker id, as the next two members. */
   trailColors: Record<string, string>;
   trailDurations: Record<string, number>;
   trailResetDurations: Record<string, TrailReset>;

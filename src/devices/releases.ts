@@ -6,11 +6,11 @@ import type { Step } from '../store/types';
 import { getDogsOnRelease } from './actions';
 import { setDogsOnRelease } from './setters';
 
-/** A time in which a dog was let off, as the server's wall clock has it. */
+/** A time in which a dog was let off, in the server's local time. */
 const releaseRecord = record({
   id: number,
   started_at: text,
-  /** Empty while it goes on. */
+  /** Empty while the release goes on. */
   ended_at: optional(text),
 });
 export type ReleaseRecord = Described<typeof releaseRecord>;
@@ -36,11 +36,11 @@ const change =
     return released !== false && released.includes(deviceId) === isStart;
   };
 
-/** Both give true when the backend has noted it. */
+/** Starting and ending a release give true when the backend has noted the change. */
 export const startDogRelease = change('startDogRelease', 'devices/release/start', true);
 export const endDogRelease = change('endDogRelease', 'devices/release/end', false);
 
-/** Those of one day, as YYYY-MM-DD. */
+/** A dog's releases on one day, which is given as YYYY-MM-DD. */
 export const getDogReleases =
   (deviceId: number, date: string): Step<Promise<ReleaseRecord[]>> =>
   async dispatch => {

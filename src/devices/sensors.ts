@@ -78,9 +78,7 @@ const readingOf = (value: unknown) =>
 
 const changed = (reading: unknown, old: unknown) => Boolean(reading) && reading !== old;
 
-/**
- * The sensors with what the vehicle has reported last, and with the phone's time where that is new.
- */
+/** The sensors with what the vehicle has reported last. New readings have the phone's time. */
 export const withReadings = (
   sensors: SensorEntry[],
   attributes: Record<string, unknown> = {},

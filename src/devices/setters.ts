@@ -23,12 +23,14 @@ export const setDeviceTrailColor = createAction(
   trail.setDeviceTrailColor,
   (deviceId: number, color: string) => ({ payload: { [deviceId]: color } }),
 );
-/** In seconds. */
+/** The duration is in seconds. */
 export const setDeviceTrailDuration = createAction(
   trail.setDeviceTrailDuration,
   (deviceId: number, duration: number) => ({ payload: { [deviceId]: duration } }),
 );
-/** Another trail length until `time` (ISO text); a duration of -1 ends it. */
+/**
+ * Clears a trail, which has its length again at `time` (ISO text). A duration of -1 undoes that.
+ */
 export const setDeviceResetTrailDuration = createAction(
   trail.setDeviceResetTrailDuration,
   (deviceId: number, duration: number, time: string) => ({
@@ -36,7 +38,7 @@ export const setDeviceResetTrailDuration = createAction(
   }),
 );
 
-/** Asks one marker to copy its looks into the map once more; null when it has done so. */
+/** Asks one marker to copy its looks into the map once more; null when the marker has done so. */
 export const rerenderDeviceMarker = createAction<number | null>(type.SET_DEVICE_TO_RERENDER);
 export const rerenderHunterMarker = createAction<number | null>(type.SET_HUNTER_TO_RERENDER);
 

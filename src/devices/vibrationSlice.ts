@@ -7,7 +7,7 @@ export const vibrationActionTypes = { setNewVibrationType: 'SET_NEW_VIBRATION_TY
 export type VibrationTypeRecord = {
   key: string;
   defaultName: string;
-  /** The user's own name for it. */
+  /** The user's own name for the vibration. */
   name: string;
 };
 

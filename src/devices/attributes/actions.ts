@@ -17,10 +17,10 @@ const text = 'deviceAttributes.message';
 
 type Alarm = {
   send: typeof alarm.updateStopAlarm;
-  /** What the activity log calls it, and its value. */
+  /** What the activity log calls the alarm, and the alarm's value. */
   type: string;
   measure?: 'value' | 'status';
-  /** What the user is told when it has been switched on or off. */
+  /** What the user is told when the alarm was switched on or off. */
   told?: [on: TextKey, off: TextKey];
 };
 
@@ -60,7 +60,10 @@ const alarms = {
 
 export type AlarmName = keyof typeof alarms;
 
-/** Sets an alarm's limit, or 1 for one without; 0 is off. True when the backend has it. */
+/**
+ * Sets an alarm to its limit, or to 1 if it has none; 0 switches the alarm off. True when the
+ * backend has taken the value.
+ */
 export const setAlarm =
   ({ id, myDevice }: Tracker, name: AlarmName, value: number): Step<Promise<boolean>> =>
   async dispatch => {
@@ -83,7 +86,10 @@ export type Attribute = Extract<
   'speed_tracking' | 'bark_detector' | 'bark_sensitivity' | 'reboot'
 >;
 
-/** `options` is what the tracker's model knows of this command. True when the tracker has taken it. */
+/**
+ * Sends a setting to a tracker. `options` are the commands of the tracker's model for this setting.
+ * True when the tracker has taken the value.
+ */
 export const setAttribute =
   (
     { id, data }: Tracker,
@@ -104,8 +110,8 @@ export const setAttribute =
 const shownSettings = ({ hunterInfoReducer: { deviceInfo } }: RootState) => deviceInfo?.data ?? {};
 
 /**
- * Where the settings of the tracker and of the backend differ, those of the tracker count, but for what
- * the user has changed since the question.
+ * Shows the tracker's own settings where they differ from the backend's, except for those that the
+ * user has changed since the tracker was asked.
  */
 export const readSettings =
   (deviceId: number): Step<Promise<void>> =>

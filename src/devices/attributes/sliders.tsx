@@ -40,9 +40,9 @@ export const SpeedAlarm = ({ device }: Props) => {
   );
 };
 
-const DEGREES = 35;
+const MAX_DEGREES = 35;
 
-/** Beside the two sliders. */
+/** Points that each of the two sliders leaves free. */
 const MARGIN = 14;
 
 export const TemperatureAlarm = ({ device }: Props) => {
@@ -50,7 +50,7 @@ export const TemperatureAlarm = ({ device }: Props) => {
   const { width } = useWindowDimensions();
   const heat = useLimit(device, 'heat_alarm');
   const cold = useLimit(device, 'cool_alarm');
-  const look = { max: DEGREES, unit: '°C', width: Math.min(width / 2 - MARGIN, 240) };
+  const look = { max: MAX_DEGREES, unit: '°C', width: Math.min(width / 2 - MARGIN, 240) };
   const off = <Text style={styles.off}>{t('deviceAttributes.attr.off')}</Text>;
   return (
     <DropComponent label={t('deviceAttributes.attr.temperatureAlarm')}>
@@ -84,7 +84,9 @@ export const TemperatureAlarm = ({ device }: Props) => {
 const USUAL_SENSITIVITY = 8;
 
 type BarkProps = Props & {
-  /** What the tracker's model knows of switching the detector, and of its sensitivity. */
+  /**
+   * The commands of the tracker's model that switch the detector, and those for its sensitivity.
+   */
   switches: DeviceCommandRecord[];
   options: DeviceCommandRecord[];
 };

@@ -43,7 +43,7 @@ export const TrackerSharing = ({ device: { id, sharingPosition } }: Props) => {
     <SwitchSetting
       label={t('sharePosition')}
       value={isShared ?? sharingPosition}
-      onSwitch={wish => dispatch(switchSharing(id, wish))}
+      onSwitch={isOn => dispatch(switchSharing(id, isOn))}
     />
   );
 };
@@ -61,7 +61,7 @@ type CommandProps = Props & {
   options: DeviceCommandRecord[];
 };
 
-/** Moves when the tracker has taken it. */
+/** A switch that moves only when the tracker has taken the command. */
 export const CommandSwitch = ({ device, name, options }: CommandProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -6,8 +6,8 @@ import { useFn } from '../../resources/utils';
 type Send = (value: number) => Promise<unknown>;
 
 /**
- * Sends the last of many values once they have rested, and one at a time: two answers that overtook
- * each other would leave the wrong one.
+ * Sends the last of many values when no other has come for a moment. Only one value is sent at a
+ * time: if two answers overtook each other, the wrong value would stay.
  */
 export const whenRested = (send: Send) => {
   let callOff = () => {};
@@ -31,24 +31,24 @@ export const whenRested = (send: Send) => {
 
 type Options = {
   stored: number;
-  /** True when the value has been taken. It is sent also for a user who has left. */
+  /** Gives true when the value was taken. A value is sent even if the user has left the screen. */
   send: (value: number) => Promise<boolean>;
-  /** What was refused stays on the slider for another try. */
+  /** A refused value stays on the slider, so that the user can try again. */
   keepsRefused?: boolean;
 };
 
-/** Shows at once what is chosen, and sends it when the finger has come to rest. */
+/** The value of a slider: shown at once, and sent when the finger has come to rest. */
 export const useSlider = ({ stored, send, keepsRefused }: Options) => {
-  const [wish, setWish] = useState<number>();
+  const [chosen, setChosen] = useState<number>();
   const submit = useFn(async (value: number) => {
     const isTaken = await send(value);
-    if (isTaken || !keepsRefused) setWish(now => (now === value ? undefined : now));
+    if (isTaken || !keepsRefused) setChosen(now => (now === value ? undefined : now));
   });
   const [sendLater] = useState(() => whenRested(submit));
   return {
-    value: wish ?? stored,
+    value: chosen ?? stored,
     onChange: (value: number) => {
-      setWish(value);
+      setChosen(value);
       sendLater(value);
     },
   };

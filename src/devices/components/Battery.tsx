@@ -6,7 +6,7 @@ const BARS = 4;
 
 const barsOf = (percent: number) => Math.min(BARS, Math.max(1, Math.round((percent * BARS) / 100)));
 
-/** The gauge of the device list. */
+/** The battery gauge of the device list. */
 export const Battery = (props: BatteryProps) => (
   <BatteryGauge {...{ look, barsOf }} nearlyEmpty={10} {...props} />
 );

@@ -14,7 +14,7 @@ const barsOf = (percent: number) =>
 
 type Props = BatteryProps & { size?: keyof typeof miniBatterySizes };
 
-/** The gauge of the info panel, and in small that of the heads on the map. */
+/** The battery gauge of the info panel and, in its small size, of the heads on the map. */
 export const MiniBattery = ({ size = miniBatterySizes.lg, ...props }: Props) => (
   <BatteryGauge look={looks[size]} barsOf={barsOf} nearlyEmpty={5} {...props} />
 );

@@ -10,7 +10,7 @@ const limits = [0, 5, 10, 16, 20];
 const drawings = [Gsm0, Gsm1, Gsm2, Gsm3, Gsm4, Gsm5];
 
 type Props = {
-  /** What a tracker reports, from 0 to 31. */
+  /** The signal strength that a tracker reports, from 0 to 31. */
   value?: number | null;
   color?: string;
   bottom?: number;
@@ -26,10 +26,10 @@ export const Network = ({ value, color = colors.white, bottom = 0 }: Props) => {
   );
 };
 
-/** The phone counts to 4, and its 2 stands for two bars. */
+/** The drawings for a phone's levels, 0 to 4. None of them has three bars. */
 const phoneDrawings = [undefined, Gsm1, Gsm2, Gsm4, Gsm5];
 
-/** How well the phone hears it. */
+/** How well the user's phone hears the mobile network. */
 export const NetworkUser = ({ value, color = colors.white }: Omit<Props, 'bottom'>) => {
   if (value === null || value === undefined) return <NoReading color={color} />;
   const Bars = value in phoneDrawings ? phoneDrawings[value] : Gsm0;

@@ -15,7 +15,7 @@ const swatches = trailColorOptions.map(color => ({ color }));
 
 type Props = { value?: string; onPress: (color: string) => void };
 
-/** Only what the user chooses is reported. */
+/** Lets the user choose the colour of a trail. */
 export const TrailColorSelect = ({ value = TRAIL_COLOR, onPress }: Props) => (
   <ColorPicker colors={swatches} color={value} onChange={({ color }) => onPress(color)} />
 );

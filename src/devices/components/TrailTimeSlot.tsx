@@ -24,16 +24,16 @@ const WIDEST = 64;
 const [SIZE, PADDING] = [16, 8];
 
 type Props = {
-  /** Seconds. */
+  /** The trail's length in seconds; 0 hides the trail. */
   value?: number;
   reset?: TrailReset;
   timeSlots?: typeof trailTimeSlots;
   onPress: (seconds: number) => void;
-  /** Clears the trail, which then grows until it has the chosen length again; -1 takes that back. */
+  /** Clears the trail, which then grows until it has the chosen length again; -1 undoes that. */
   onResetPress: (seconds: number) => void;
 };
 
-/** How long a trail is, and the button that clears it. Only what the user chooses is reported. */
+/** Lets the user choose how long a trail is, and clear the trail. */
 export const TrailTimeSlot = ({
   value,
   reset,

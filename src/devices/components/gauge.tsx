@@ -12,7 +12,10 @@ const Word = ({ text, fontSize = 13, color }: WordProps) => (
 
 const LONGEST = 4;
 
-/** In the place of a gauge there is room for "N/A". Some languages say it in long words. */
+/**
+ * Stands in the place of a gauge without a reading. There is room for "N/A"; languages with longer
+ * words show a dash.
+ */
 export const NoReading = (look: Omit<WordProps, 'text'>) => {
   const { t } = useTranslation();
   const text = t('notAvailable');
@@ -25,7 +28,7 @@ export type BatteryLook = {
   /** The width of one bar. */
   bar: number;
   nub: { width: number; height: number };
-  /** Of a vehicle's volts, and where there is no reading. */
+  /** The font size of a vehicle's volts, and of the text for a missing reading. */
   font: number;
 };
 

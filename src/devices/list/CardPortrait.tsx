@@ -12,7 +12,10 @@ import type { DeviceRecord } from '../records';
 
 type Props = { device: DeviceRecord; isFresh: boolean };
 
-/** A tracker's picture; in the strip below it how the battery, the signal and the position are. */
+/**
+ * A tracker's picture, and below it a strip with the battery, the signal and whether the position
+ * is recent.
+ */
 export const CardPortrait = ({ device, isFresh }: Props) => {
   const { model, position, status } = device;
   const isOnline = status === 'online';

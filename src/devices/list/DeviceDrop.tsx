@@ -19,10 +19,12 @@ import { sayUnlocated } from '../sayUnlocated';
 import { setActiveDevice } from '../setters';
 import { CardPortrait } from './CardPortrait';
 
-/** Minutes. */
-const FRESH = 10;
+const FRESH_MINUTES = 10;
 
-/** "5 minutes ago", and whether that is recent. It goes on while the list is looked at. */
+/**
+ * When a position was taken, as "5 minutes ago", and whether that is recent. The text is kept up to
+ * date while the list is on the screen.
+ */
 const useFixAge = (fixTime?: string) => {
   const { t } = useTranslation();
   const [now, setNow] = useState(Date.now);
@@ -31,7 +33,7 @@ const useFixAge = (fixTime?: string) => {
   if (!fix.isValid()) return { text: t('notAvailable'), isFresh: false };
   // `now` is only renewed now and then, so a new fix may be later.
   const moment = Math.max(now, fix.valueOf());
-  return { text: fix.from(moment), isFresh: dayjs(moment).diff(fix, 'minute') < FRESH };
+  return { text: fix.from(moment), isFresh: dayjs(moment).diff(fix, 'minute') < FRESH_MINUTES };
 };
 
 type RowProps = PropsWithChildren<{ label: string; onPress: () => void }>;
@@ -50,11 +52,11 @@ const CardRow = ({ label, onPress, children }: RowProps) => (
 
 type Props = {
   data: DeviceRecord;
-  /** Of the card that is open; 0 when none is. */
+  /** The id of the tracker whose card is open; 0 when none is. */
   activeDeviceId?: number;
-  /** Takes the id of the card to open, 0 to close this one. */
+  /** Called with the id of the tracker whose card is to open, or with 0 to close this card. */
   onPress: (deviceId: number) => void;
-  /** Only for a device with a position. */
+  /** Called only for a device with a position. */
   onShowOnMap: (device: DeviceRecord) => void;
 };
 
@@ -154,7 +156,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 1px 5px rgba(64,61,57,0.12)',
   },
-  // The arrow has some room of its own. On the smallest phones an IMEI just fits.
+  // The padding is smaller on the right, as the arrow has some room of its own: on the smallest
+  // phones an IMEI just fits.
   head: { gap: 14, paddingVertical: 12, paddingLeft: 14, paddingRight: 4 },
   texts: { flex: 1, gap: 2 },
   name: { fontFamily: 'Roboto-Bold', fontSize: 18, color: colors.brown },

@@ -46,7 +46,7 @@ const Intervals = ({ commands: { optionsOf, updateInterval, send } }: Props) =>
     </Choice>
   ));
 
-/** Drawn for the two middle levels: lit while they are on. */
+/** The light's levels 2 and 3 have drawings of their own, for on and off. */
 const flashLightIcons: Record<string, Record<'on' | 'off', typeof images.Arrow>> = {
   2: { on: images.QuickMenuFlashLight2On, off: images.QuickMenuFlashLight2Off },
   3: { on: images.QuickMenuFlashLight3On, off: images.QuickMenuFlashLight3Off },
@@ -54,7 +54,7 @@ const flashLightIcons: Record<string, Record<'on' | 'off', typeof images.Arrow>>
 
 const Lights = ({ commands: { optionsOf, flashLight, send } }: Props) => {
   const options = optionsOf('flashlight_extended');
-  /** The level that is on is switched off. */
+  /** A press on the level that is on switches the light off. */
   const press = (level: number) => {
     const value = level === flashLight ? 0 : level;
     send(
@@ -93,7 +93,7 @@ type VibrationProps = {
   onPress: (option: DeviceCommandRecord) => void;
 };
 
-/** The pressed pattern is lit for a moment. */
+/** The vibration patterns to choose from. The pressed pattern is lit for a moment. */
 export const VibrationOptions = ({ options, onPress }: VibrationProps) => {
   const { t } = useTranslation();
   const [pressed, setPressed] = useState<string>();
@@ -119,7 +119,7 @@ export const VibrationOptions = ({ options, onPress }: VibrationProps) => {
   });
 };
 
-/** What can be chosen for an item of the menu, the nearest to its button last. */
+/** The choices for an item of the menu. The last choice stands next to the item's button. */
 export const Choices = ({ of, commands }: Props & { of?: MenuItem }) => {
   if (of === 'update_interval') return <Intervals commands={commands} />;
   if (of === 'flashlight') return <Lights commands={commands} />;

@@ -15,11 +15,14 @@ const climateOf = ({ temperature, humidity }: SensorEntry) =>
     humidity && isHumidity(humidity) ? `${humidity}%` : '-',
   ].join(' / ');
 
-/** More than two of them stand two by two. */
+/** Puts the sensors into rows of two. */
 const inRows = (sensors: SensorEntry[]) =>
   [sensors.slice(0, 2), sensors.slice(2)].filter(({ length }) => length > 0);
 
-/** What the sensors in a vehicle measure. Its settings keep the last readings. */
+/**
+ * What the sensors in a vehicle measure. When the panel closes, the last readings are kept in the
+ * vehicle's settings.
+ */
 export const Climate = ({ entry: { id, data, position } }: SectionProps) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();

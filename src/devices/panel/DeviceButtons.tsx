@@ -21,8 +21,8 @@ import { dropTag } from './dropTag';
 import type { SectionProps } from './Sections';
 
 /**
- * The past route takes the panel's place. The map holds still for it; later it turns again, and goes on
- * following whom it followed.
+ * Opens the past route in place of the panel. The map doesn't turn meanwhile; afterwards it turns
+ * again, and goes on following whom it followed.
  */
 const openHistory = (): Step => (dispatch, getState) => {
   if (getState().mapReducer.rotateEnabled) {
@@ -101,7 +101,7 @@ export const DeviceButtons = ({ entry }: SectionProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  // Two lines make it no higher than one.
+  // A label of two lines makes the button no higher.
   button: { minHeight: 48, paddingVertical: 4, paddingHorizontal: 6 },
   label: { fontSize: 16 },
 });

@@ -10,7 +10,7 @@ import { Figure, Figures } from './Figure';
 
 type Props = { device: ShownRecord };
 
-/** Barks a minute, until no report has come for a while. */
+/** Barks a minute; 0 when no report has come for a while. */
 const useBarkRate = (id?: number) => {
   const dispatch = useAppDispatch();
   const barks = useAppSelector(({ devicesReducer }) => devicesReducer.barkingDevicesBpm);
@@ -34,7 +34,7 @@ type Place = Partial<Point> | null;
 
 const isPlace = (place?: Place): place is Point => Boolean(place?.latitude && place.longitude);
 
-/** How far away the phone is; too near to tell is "<20". */
+/** How far two places are apart. A distance too short to measure is "<20". */
 export const farOff = (one?: Place, other?: Place) => {
   if (!isPlace(one) || !isPlace(other)) return { value: 0 };
   const metres = distance(one, other);

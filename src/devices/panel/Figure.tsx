@@ -14,25 +14,28 @@ type Props = {
 };
 
 const SIZE = 22;
-/** A unit's share of that. */
-const UNIT = 0.6;
-/** A smaller figure has its unit on a line of its own. Both together are as high as the others. */
-const SMALL = 16;
-const [PARTED, ALONE] = [20, 10];
+/** The font size of a unit, as a share of the figure's. */
+const UNIT_SHARE = 0.6;
+/**
+ * If a figure had to be smaller than this beside its unit, the unit gets a line of its own. Both
+ * lines together are as high as the other figures.
+ */
+const SMALLEST = 16;
+const [SIZE_ABOVE_UNIT, UNIT_SIZE] = [20, 10];
 
 const PADDING = 3;
 
 /** The sizes in which a figure and its unit can be shown whole. */
 const sizesFor = (value: string, unit: string, width: number) => {
-  const beside = width / (widthOf(value) + UNIT * widthOf(unit));
-  const isParted = unit !== '' && beside < SMALL;
-  return isParted
+  const beside = width / (widthOf(value) + UNIT_SHARE * widthOf(unit));
+  const isUnitBelow = unit !== '' && beside < SMALLEST;
+  return isUnitBelow
     ? {
-        isParted,
-        figure: Math.min(PARTED, width / widthOf(value)),
-        unit: Math.min(ALONE, width / widthOf(unit)),
+        isUnitBelow,
+        figure: Math.min(SIZE_ABOVE_UNIT, width / widthOf(value)),
+        unit: Math.min(UNIT_SIZE, width / widthOf(unit)),
       }
-    : { isParted, figure: Math.min(SIZE, beside), unit: UNIT * Math.min(SIZE, beside) };
+    : { isUnitBelow, figure: Math.min(SIZE, beside), unit: UNIT_SHARE * Math.min(SIZE, beside) };
 };
 
 const inSize = (fontSize: number) => ({
@@ -52,9 +55,9 @@ export const Figure = ({ value, unit = '', label, isIdle }: Props) => {
     >
       <Text style={[styles.value, inSize(size.figure)]}>
         {value}
-        {!size.isParted && unitText}
+        {!size.isUnitBelow && unitText}
       </Text>
-      {size.isParted && unitText}
+      {size.isUnitBelow && unitText}
       <FittedText style={styles.label}>{label}</FittedText>
     </View>
   );

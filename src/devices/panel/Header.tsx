@@ -22,7 +22,10 @@ const AgeLabel = ({ entry }: Props) => {
   );
 };
 
-/** What the panel shows at its lowest. A press pulls it up, the next one down again. */
+/**
+ * The upper part of the panel, which is all that can be seen of a low panel. A press pulls the
+ * panel up, the next press down again.
+ */
 export const Header = ({ entry }: Props) => {
   const { animatedIndex, snapToIndex } = useBottomSheet();
   const turn = () => snapToIndex(animatedIndex.get() < 0.5 ? 1 : 0);

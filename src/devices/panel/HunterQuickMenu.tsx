@@ -16,7 +16,7 @@ import { type Commands, useCommands } from './useCommands';
 
 const noPhone = 'deviceAttributes.message.noPhone';
 
-const record = (details: object) =>
+const logCommand = (details: object) =>
   logAction({ activityId: activity.panelCommand, payload: JSON.stringify(details) });
 
 /** Calls the collar by phone, so that the dog's surroundings can be heard. */
@@ -25,7 +25,7 @@ const call =
   dispatch => {
     if (phone) followLink({ type: 'phone', value: phone });
     else showFailure(`${noPhone}.message`, { title: `${noPhone}.title`, lasts: 2500 });
-    dispatch(record({ setting: 'call', value: phone }));
+    dispatch(logCommand({ setting: 'call', value: phone }));
   };
 
 /** What the menu shows below its buttons: the interval and the light that are set now. */
@@ -53,7 +53,10 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
   const [isSignalling, setSignalling] = useState(false);
   const [missing, setMissing] = useState<MenuItem>();
 
-  /** The choices lie over the whole screen, with the menu where it is. */
+  /**
+   * Where the menu is on the screen. The choices open in a layer of their own, which shows the menu
+   * at the same place.
+   */
   const row = useRef<View>(null);
   const [place, setPlace] = useState({ left: 0, top: 0, width: 0 });
   const show = (item: MenuItem) =>
@@ -74,8 +77,8 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
   };
   const soundOn = commands.optionsOf('signal_dog').find(({ value }) => Number(value) === 1);
   const sendSignal = () => {
-    // The press is recorded beside the command that comes of it.
-    dispatch(record({ setting: 'signal_dog' }));
+    // The press is logged here, the command that comes of it by `send`.
+    dispatch(logCommand({ setting: 'signal_dog' }));
     return commands.send('signal_dog', 1, soundOn);
   };
   const menu = { model, states, onPress: press };

@@ -11,13 +11,13 @@ import { SEMLI_4G, VINTO } from '../models';
 type Item = {
   label: TextKey;
   Icon: (props: SymbolProps) => ReactNode;
-  /** The trackers that can do it. */
+  /** The models that know the command. */
   models: string[];
-  /** What is chosen from a list. */
+  /** A press opens a list of choices. */
   hasChoices?: true;
 };
 
-/** In the order in which they stand. */
+/** The items of the menu, from left to right. */
 export const menuItems = {
   update_interval: {
     label: 'deviceAttributes.attr.updateInterval',
@@ -53,9 +53,9 @@ export type MenuItem = keyof typeof menuItems;
 
 type Props = {
   model?: string;
-  /** How the tracker is set now, under its button. */
+  /** How the tracker is set now, shown on the item's button. */
   states: Partial<Record<MenuItem, string>>;
-  /** Whose choices are shown, above its button; the others stand back. */
+  /** The item whose choices are shown above its button. The other items are dimmed. */
   open?: MenuItem;
   choices?: ReactNode;
   onPress: (item: MenuItem) => void;

@@ -21,7 +21,9 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { Figure, Figures } from './Figure';
 
-/** The map turns with the phone, and then stays where the phone is. */
+/**
+ * Switches the compass: while it is on, the map turns with the phone and stays where the phone is.
+ */
 const switchCompass = (): Step => (dispatch, getState) => {
   const isOn = getState().settingsReducer.showCompassHeading;
   if (!isOn)
@@ -56,7 +58,7 @@ type Reading = {
   /** The operation's name in the error log. */
   method: string;
   read: typeof health.steps;
-  /** The debug box shows the store's last answer. */
+  /** Keeps the whole answer, which the debug box shows. */
   keep: (reading: string) => UnknownAction;
 };
 

@@ -27,7 +27,7 @@ const imageOf = (entry: ShownRecord) => {
 const BatteryMark = ({ entry }: Props) => {
   const { batteryLevel, charge } = entry.position?.attributes ?? {};
   const isCar = isVehicle(entry);
-  // The own phone's is a percentage already.
+  // The battery level of the user's own phone is a percentage already.
   const value = entry.isMy ? batteryLevel : batteryValue(entry);
   return (
     <>
@@ -61,10 +61,13 @@ const FreshMark = ({ entry }: Props) => {
 };
 
 const SIDE = 85;
-/** Green round those who are in reach. */
+/** Points: the width of the green ring around whoever is in reach. */
 const RING = 7;
 
-/** Who it is, and how the battery, the signal and the position are. */
+/**
+ * The picture of a device or a person, and below it the battery, the signal and whether the
+ * position is recent.
+ */
 export const Portrait = ({ entry }: Props) => {
   const isReached = entry.isMy || entry.status === 'online';
   const side = isReached ? SIDE - 2 * RING : SIDE;

@@ -13,7 +13,7 @@ export type SectionProps = { entry: HunterData };
 
 const contents: Record<SectionName, ComponentType<SectionProps>> = {
   contact: ContactLinks,
-  deeds: DeviceButtons,
+  buttons: DeviceButtons,
   sharing: SharingSwitch,
   climate: Climate,
   commands: HunterQuickMenu,

@@ -23,7 +23,10 @@ import {
 } from '../setters';
 import { isPerson, mayChange } from './entry';
 
-/** Who keeps how a trail is drawn, and under which id. */
+/**
+ * Where the store keeps how a trail is drawn: `trackers` for dogs and vehicles, `people` for
+ * hunters.
+ */
 const trackers = {
   slice: 'devicesReducer',
   id: ({ id = 0 }: ShownRecord) => id,
@@ -44,12 +47,15 @@ const people = {
 
 const keeperOf = (entry: ShownRecord) => (isPerson(entry) ? people : trackers);
 
-const record = (entry: ShownRecord, activityId: ActivityId, choice: object): Step<unknown> => {
+const logChoice = (entry: ShownRecord, activityId: ActivityId, choice: object): Step<unknown> => {
   const { id, idName } = keeperOf(entry);
   return logAction({ activityId, payload: JSON.stringify({ [idName]: id(entry), ...choice }) });
 };
 
-/** For the user's other phones and the next start. Others' trails are his choice on this phone alone. */
+/**
+ * Sends the backend how a trail is drawn, for the user's other phones and the next start. What he
+ * chooses for others' trails stays on this phone.
+ */
 const keep =
   (entry: ShownRecord, change: Parameters<typeof updateDeviceTrails>[2]): Step =>
   dispatch => {
@@ -65,7 +71,7 @@ const chooseLength =
     dispatch(setDuration(id(entry), value));
     dispatch(keep(entry, { trail_duration: value }));
     dispatch(getDevicesCombined());
-    dispatch(record(entry, activity.trailLengthChanged, { value }));
+    dispatch(logChoice(entry, activity.trailLengthChanged, { value }));
   };
 
 const reset =
@@ -73,7 +79,7 @@ const reset =
   dispatch => {
     const { id, setReset } = keeperOf(entry);
     dispatch(setReset(id(entry), value, new Date(Date.now() + value * 1000).toISOString()));
-    dispatch(record(entry, activity.trailLengthChanged, { value, reset: value }));
+    dispatch(logChoice(entry, activity.trailLengthChanged, { value, reset: value }));
   };
 
 const chooseColor =
@@ -82,12 +88,12 @@ const chooseColor =
     const { id, setColor } = keeperOf(entry);
     dispatch(setColor(id(entry), color));
     dispatch(keep(entry, { trail_color: color }));
-    dispatch(record(entry, activity.trailColourChanged, { color }));
+    dispatch(logChoice(entry, activity.trailColourChanged, { color }));
   };
 
 /**
- * How the trail is drawn: as was chosen on this phone. For people their own choice counts until then; a
- * tracker's owner may have chosen a trail that this phone doesn't draw.
+ * How a trail is drawn: as was chosen on this phone. Until then a person's own choice counts, but
+ * not that of a tracker's owner, for this phone may not draw the trail that he has chosen.
  */
 const useTrail = (entry: ShownRecord) => {
   const { slice, id } = keeperOf(entry);

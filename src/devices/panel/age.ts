@@ -6,8 +6,8 @@ const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const FRESH = 10 * MINUTE;
-/** Milliseconds that a report may take to arrive: it still counts as new. */
-const ON_ITS_WAY = 5000;
+/** A report may take this long to arrive and still counts as new. */
+const DELIVERY_MS = 5000;
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
@@ -15,7 +15,7 @@ export type Age = { seconds: number; time: number } | undefined;
 
 export const isFresh = (age: Age) => age !== undefined && age.seconds <= FRESH;
 
-/** "00h 05m 12s", and from a day on the date. */
+/** An age as "00h 05m 12s", from a day on the date. */
 export const ageText = (age: Age) => {
   if (!age) return;
   const { seconds, time } = age;
@@ -29,12 +29,12 @@ export const ageColor = (age: Age) => {
   return isFresh(age) ? colors.green2 : colors.yelow;
 };
 
-/** How old a fix is, kept up to date by the second. Ask for it in a component that draws little. */
+/** How old a fix is, renewed every second. Use this in a component that draws little. */
 export const useAge = (time?: number): Age => {
   const [age, setAge] = useState<Age>();
   useEffect(() => {
     if (time === undefined) return setAge(undefined);
-    const isNew = Date.now() - time < ON_ITS_WAY;
+    const isNew = Date.now() - time < DELIVERY_MS;
     const from = isNew ? Date.now() : time;
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {

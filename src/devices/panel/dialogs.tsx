@@ -33,7 +33,7 @@ const Card = ({ picture, title, text, onClosePress, children, ...modal }: CardPr
 );
 
 type SupportedProps = {
-  /** The models that have what was pressed. */
+  /** The models that know the pressed command. */
   whatDevices: 'Vinto' | 'VintoSemli';
   onClosePress: () => void;
 };
@@ -55,15 +55,15 @@ export const SupportedDevices = ({ whatDevices, onClosePress }: SupportedProps) 
 };
 
 type SignalProps = {
-  /** Also one that was sent before this dialog was opened. */
+  /** Whether a signal is on its way, be it one that was sent before this dialog was opened. */
   isSending: boolean;
-  /** True when the collar has taken it. */
+  /** Gives true when the collar has taken the signal. */
   onSendSignal: () => Promise<boolean>;
   onClosePress: () => void;
 };
 
 /** The collar needs a moment for its sound. */
-const SOUNDS_FOR = 2000;
+const SOUND_MS = 2000;
 
 export const SendSignal = ({ isSending, onSendSignal, onClosePress }: SignalProps) => {
   const { t } = useTranslation();
@@ -71,7 +71,7 @@ export const SendSignal = ({ isSending, onSendSignal, onClosePress }: SignalProp
   const press = async () => {
     setState('sending');
     const isTaken = await onSendSignal();
-    if (isTaken) await wait(SOUNDS_FOR);
+    if (isTaken) await wait(SOUND_MS);
     setState(isTaken ? 'sent' : 'new');
   };
   return (

@@ -19,8 +19,8 @@ const isSame = (tag: TagRecord, dropped: Dropped) =>
   tag.type === dropped.type && isSameOutline([tag], [dropped]);
 
 /**
- * Marks where somebody is now, for the team that is chosen on the map. False when nobody knows where that
- * is; all else is told.
+ * Puts a tag where a device or person is now, for the team that is chosen on the map, and tells the
+ * user how it went. False when the place isn't known.
  */
 export const dropTag =
   ({ isMy, position }: ShownRecord): Step<Promise<boolean>> =>

@@ -9,7 +9,7 @@ export const isPerson = ({ hunter, isMy }: ShownRecord) => Boolean(hunter || isM
 export const mayChange = ({ myDevice, sharingAdmin }: ShownRecord) =>
   Boolean(myDevice || sharingAdmin);
 
-/** Changes when the panel turns to somebody else. */
+/** A key that changes when the panel turns to another device or person. */
 export const keyOf = ({ user_id, id }: ShownRecord) => (user_id ? `person ${user_id}` : `${id}`);
 
 /** When the position was taken, in milliseconds. */
@@ -24,7 +24,7 @@ const hasSettings = (entry: ShownRecord) => mayChange(entry) && entry.model !== 
 /** What the panel offers below its header, from top to bottom, and for whom. */
 const sections = {
   contact: ({ user_id, isMy }) => Boolean(user_id && !isMy),
-  deeds: entry => mayChange(entry) || Boolean(entry.isMy),
+  buttons: entry => mayChange(entry) || Boolean(entry.isMy),
   sharing: ({ isMy }) => Boolean(isMy),
   climate: isVehicle,
   commands: entry => hasSettings(entry) && !isVehicle(entry),

@@ -5,17 +5,17 @@ import { ageColor, ageText } from './age';
 import { farOff } from './DeviceFigures';
 import { sectionsOf } from './entry';
 
-const whole = 'deeds commands profile settings';
+const whole = 'buttons commands profile settings';
 
 it.each([
   ['an own dog', { id: 1, myDevice: true, model: VINTO }, whole],
-  ['an own dog with a Dovra', { id: 1, myDevice: true, model: DOVRA }, 'deeds profile'],
-  ['an own vehicle', { id: 1, myDevice: true, model: KALLO }, 'deeds climate profile settings'],
+  ['an own dog with a Dovra', { id: 1, myDevice: true, model: DOVRA }, 'buttons profile'],
+  ['an own vehicle', { id: 1, myDevice: true, model: KALLO }, 'buttons climate profile settings'],
   ['a dog of which the user is administrator', { id: 1, sharingAdmin: true }, whole],
   ['a dog that others share', { id: 1, model: VINTO }, 'profile trail'],
   ['a vehicle that others share', { id: 1, model: KALLO }, 'climate profile trail'],
   ['a fellow hunter', { id: 1, user_id: 2, hunter: true }, 'contact trail'],
-  ['the user himself', { user_id: 1, isMy: true }, 'deeds sharing trail'],
+  ['the user himself', { user_id: 1, isMy: true }, 'buttons sharing trail'],
 ])('shows of %s what he may see and do', (_who, entry, expected) => {
   expect(sectionsOf(entry).join(' ')).toBe(expected);
 });

@@ -10,12 +10,12 @@ import type { DeviceCommandRecord } from '../records';
 type Setting = DeviceCommand['setting'];
 type Values = Partial<Record<Setting, number>>;
 
-/** Sends a tracker what its model offers. */
+/** The commands that a tracker's model offers, and how the tracker is set. */
 export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   const dispatch = useAppDispatch();
   const underWay = useRef(new Set<Setting>());
   // The chosen values, shown until the tracker has answered.
-  const [wished, setWished] = useState<Values>({});
+  const [chosen, setChosen] = useState<Values>({});
 
   const isListMissing = useAppSelector(
     ({ hunterInfoReducer }) => hunterInfoReducer.allCommands.length === 0,
@@ -27,13 +27,14 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
   const optionsOf = (type: string) => commands.filter(({ command_type }) => command_type === type);
 
   /**
-   * True when the tracker has taken it. Nothing is sent while the last one is still under way, but for
-   * vibrations, which change nothing: each of them is meant.
+   * Sends a command. True when the tracker has taken it. While the last command for the same
+   * setting is under way nothing is sent, except for vibrations: they change nothing, and each
+   * press is meant.
    */
   const send = async (setting: Setting, value: number, option?: DeviceCommandRecord) => {
     if (setting !== 'vibration' && underWay.current.has(setting)) return false;
     underWay.current.add(setting);
-    setWished(others => ({ ...others, [setting]: value }));
+    setChosen(others => ({ ...others, [setting]: value }));
     const sent = setting === 'vibration' && option ? option : value;
     const command = { id, setting, value: sent, command_id: option?.id };
     const isTaken = await dispatch(commandDevice(command));
@@ -45,16 +46,16 @@ export const useCommands = ({ id = 0, commands, data }: HunterData) => {
     );
     if (isTaken) dispatch(getDevicesCombined());
     underWay.current.delete(setting);
-    setWished(({ [setting]: _, ...others }) => others);
+    setChosen(({ [setting]: _, ...others }) => others);
     return isTaken;
   };
 
   return {
     optionsOf,
     send,
-    isSending: (setting: Setting) => setting in wished,
-    flashLight: wished.flashlight ?? data?.flashlight ?? 0,
-    updateInterval: wished.update_interval ?? data?.update_interval,
+    isSending: (setting: Setting) => setting in chosen,
+    flashLight: chosen.flashlight ?? data?.flashlight ?? 0,
+    updateInterval: chosen.update_interval ?? data?.update_interval,
   };
 };
 

@@ -23,13 +23,13 @@ const measurements = [
 
 type Props = { form: FormOf<DeviceProfile> };
 
-/** Nobody has entered the birth of most dogs; the wheels then begin where many are. */
-const YEARS = 2;
+/** Where no birth was entered yet, the wheels begin this long ago. */
+const USUAL_AGE_YEARS = 2;
 
 const BirthField = ({ form: { values, change } }: Props) => {
   const { t } = useTranslation();
   const { birth } = values;
-  const date = birth ? dayjs(birth.slice(0, 10)) : dayjs().subtract(YEARS, 'year');
+  const date = birth ? dayjs(birth.slice(0, 10)) : dayjs().subtract(USUAL_AGE_YEARS, 'year');
   const label = t('deviceSettings.input.date');
   return (
     <View style={fieldBox}>

@@ -11,7 +11,9 @@ export type SensorSlot = (typeof sensorSlots)[number];
 
 const noNames = { bleTemp1: '', bleTemp2: '', bleTemp3: '', bleTemp4: '' };
 
-/** Older records name no motif, or none but a colour. */
+/**
+ * Reads an avatar's name. In older records "undefined" stands for the motif or for the whole name.
+ */
 const readIcon = (icon?: string | null) => {
   if (!icon || icon === 'undefined') return '';
   const { motif, suffix } = splitIcon(icon);
@@ -23,13 +25,13 @@ const sensorNames = (device: DeviceRecord): Partial<typeof noNames> =>
     ? Object.fromEntries(readSensors(device.data).map(({ type, name }) => [type, name ?? '']))
     : {};
 
-/** What the backend keeps of a dog or vehicle, under the names that it wants back. */
+/** The profile of a dog or vehicle, with the member names that the backend expects. */
 export const openProfile = (device: DeviceRecord) => {
   const { name, model, data = {} } = device;
   return {
     name,
     icon: readIcon(data.icon) as string | null,
-    /** A day as YYYY-MM-DD; one that was just chosen has a time behind it. */
+    /** A day as YYYY-MM-DD. A day that was just chosen has a time behind it. */
     birth: data.birth?.slice(0, 10) || null,
     detail: data.detail ?? '',
     gender: data.gender ?? '',
@@ -46,7 +48,7 @@ export const openProfile = (device: DeviceRecord) => {
 };
 
 export type DeviceProfile = ReturnType<typeof openProfile> & {
-  /** Of an avatar that was just chosen. */
+  /** The colour of an avatar that was just chosen. */
   color?: string;
 };
 

@@ -35,10 +35,10 @@ const showEverywhere =
   };
 
 /**
- * The profile went without its avatar, for the sake of a photo. All else may have been changed since,
- * on another phone.
+ * Gives the profile its avatar back: it was saved without one, for a photo that could not be sent.
+ * The profile is read anew, for all else may have been changed on another phone.
  */
-const bringBack =
+const restoreAvatar =
   (id: number, icon: string): Step<Promise<void>> =>
   async dispatch => {
     const device = await dispatch(readDevice(id));
@@ -46,7 +46,7 @@ const bringBack =
       await dispatch(putProfile(id, { ...openProfile(device), icon }));
   };
 
-/** Gives the saved profile this photo; false when it could not be sent. */
+/** Sends a new photo for a saved profile. False when the photo could not be sent. */
 export const replacePhoto =
   ({ id, data }: DeviceRecord, photo: PickedPhoto): Step<Promise<boolean>> =>
   async dispatch => {
@@ -58,13 +58,16 @@ export const replacePhoto =
       accepts: isStatus200Reply,
     });
     const isStored = await dispatch(upload);
-    if (!isStored && data?.icon) await dispatch(bringBack(id, data.icon));
+    if (!isStored && data?.icon) await dispatch(restoreAvatar(id, data.icon));
     dispatch(getActiveDevice(id));
     dispatch(showEverywhere(id));
     return isStored;
   };
 
-/** True when all but a new photo is saved, which the user hears then. */
+/**
+ * Saves a profile except for a new photo, and tells the user. False when something was not saved,
+ * which the caller tells.
+ */
 export const saveProfile =
   (device: DeviceRecord, profile: DeviceProfile, photo: PhotoChange): Step<Promise<boolean>> =>
   async dispatch => {

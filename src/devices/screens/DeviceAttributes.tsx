@@ -16,7 +16,7 @@ import { isVehicle, LIRRA4G, SEMLI_4G, TEVRIK_4G, VINTO } from '../models';
 import { TrailSettings } from '../panel/TrailSettings';
 import type { DeviceCommandRecord } from '../records';
 
-/** The models that can start anew. */
+/** The models that can be restarted. */
 const REBOOT_MODELS = [VINTO, 'Korvalun Semli Pro', SEMLI_4G, TEVRIK_4G, 'Korvalun Lirra', LIRRA4G];
 
 const agreesToReboot = () =>
@@ -49,7 +49,7 @@ const Reboot = ({ device, options }: Props & { options: DeviceCommandRecord[] })
   );
 };
 
-/** What the tracker's model can be told, by kind of command. */
+/** Gives the commands of one kind that the tracker's model knows. */
 const useOptions = ({ data }: Tracker) => {
   const all = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.allCommands);
   return (type: string) =>
@@ -110,7 +110,10 @@ const Attributes = ({ device }: Props) => {
   );
 };
 
-/** The settings of a tracker: each goes to it at once, and says whether it got there. */
+/**
+ * The settings of a tracker. Each change is sent at once, and the user is told whether the tracker
+ * has taken it.
+ */
 const DeviceAttributes = () => {
   const { t } = useTranslation();
   const device = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.deviceInfo);

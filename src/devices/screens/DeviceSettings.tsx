@@ -28,7 +28,10 @@ import type { DeviceRecord } from '../records';
 import { getSensorsInfo } from '../sensors';
 import { setActiveDevice } from '../setters';
 
-/** The record as it is now, and for a vehicle with what its sensors measure. */
+/**
+ * Reads a tracker's record anew, and that of a vehicle once more when its sensors have sent new
+ * readings.
+ */
 const readAnew =
   (device: DeviceRecord): Step<Promise<void>> =>
   async dispatch => {
@@ -52,10 +55,10 @@ const Profile = ({ device, show }: Props) => {
     send: async ({ photo, ...profile }, note) => {
       if (!(await dispatch(saveProfile(device, profile, photo)))) return false;
       if (!photo) return true;
-      // Without an avatar, which belongs to the photo.
+      // The avatar doesn't count as saved until the photo has taken its place.
       const { icon: _, ...saved } = profile;
       note({}, Object.keys(saved) as (keyof typeof saved)[]);
-      // It takes its time on a weak signal, and the user can go on elsewhere.
+      // A photo takes its time on a weak signal, and the user can go on elsewhere.
       if (isFocused()) navigate('DevicesList');
       return dispatch(replacePhoto(device, photo));
     },
@@ -117,7 +120,7 @@ const DeviceSettings = () => {
   useOnChange(shownId, () => {
     if (shownId) dispatch(activate(shownId));
   });
-  // One that was not saved may have been for a tracker that is somebody else's by now.
+  // A form that was kept unsaved may be for a tracker that is somebody else's by now.
   const isGone = useAppSelector(
     ({ devicesReducer }) =>
       device?.id !== shownId && !devicesReducer.devices.some(({ id }) => id === shownId),

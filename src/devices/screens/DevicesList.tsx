@@ -51,10 +51,10 @@ const AddButton = () => {
   );
 };
 
-/** The buttons of the last card need their room first. */
-const OPENS_WITHIN = 100;
+/** The buttons of the last card need this long to appear: only then is there room to scroll. */
+const OPENING_MS = 100;
 
-/** Clear of the screen's round corners. */
+/** Points above the card, clear of the screen's round corners. */
 const ROOM_ABOVE = 16;
 
 const DevicesList = () => {
@@ -84,7 +84,7 @@ const DevicesList = () => {
     // The heading counts as the first item.
     const place = { sectionIndex, itemIndex: index + 1, viewOffset: ROOM_ABOVE };
     const scroll = () => list.current?.scrollToLocation(place);
-    setTimeout(scroll, isLast ? OPENS_WITHIN : 0);
+    setTimeout(scroll, isLast ? OPENING_MS : 0);
   });
 
   return (
