@@ -54,7 +54,7 @@ export const getContactRequests = () =>
 
 const controlled = { method: 'getActiveContactAdminDevices', reply: list(number) };
 
-/** The user's own trackers over which the open contact has full control. */
+/** Stores the user's own trackers over which the open contact has full control. */
 export const getActiveContactAdminDevices = () =>
   backendRead({
     ...controlled,
@@ -64,11 +64,16 @@ export const getActiveContactAdminDevices = () =>
     into: set.setActiveContactAdminDevices,
   });
 
-/** The same for whoever asks, whatever is open. */
+/**
+ * Gives the user's own trackers over which a contact has full control, whichever contact is open.
+ */
 export const readContactAdminDevices = (accountId: number) =>
   backendRead({ ...controlled, path: `sharing/admin/devices?id=${accountId}` });
 
-/** Finds out who of the address book has an account. The team's members count as invited. */
+/**
+ * Finds out who of the address book has an account. With a `teamId` the team's members count as
+ * invited.
+ */
 export const getPhoneContacts = (question: { contacts: PhoneContactRecord[]; teamId?: number }) =>
   backendSend({
     method: 'getPhoneContacts',
@@ -101,7 +106,9 @@ export const searchForContact = (pattern: string, signal?: AbortSignal) =>
 
 const addition = record({ accepted: optional(number) });
 
-/** Some are contacts at once, others are asked first. */
+/**
+ * Adds the owner of an account to the contacts. Some are contacts at once, others are asked first.
+ */
 export const addContact =
   (accountId: number): Step<Promise<'added' | 'asked' | false>> =>
   async dispatch => {
@@ -117,7 +124,10 @@ export const addContact =
 
 export type InvitationKind = 'phone' | 'email';
 
-/** Invites somebody without an account. Gives 200 when it went out, 204 when one had before. */
+/**
+ * Invites somebody without an account. Gives 200 when the invitation went out, 204 when an earlier
+ * one had.
+ */
 export const addGuestContact = (contact: string, type: InvitationKind) =>
   backendSend({
     method: 'addGuestContact',
@@ -130,11 +140,11 @@ export const addGuestContact = (contact: string, type: InvitationKind) =>
 export const deleteContact = (accountId: number) =>
   backendSend({ method: 'deleteContact', verb: 'delete', path: `contacts/${accountId}` });
 
-/** Takes the entry's own id. */
+/** Deletes a guest by the `id` of his entry, as he has no account. */
 export const deleteGuestContact = (id: number) =>
   backendSend({ method: 'deleteGuestContact', verb: 'delete', path: `contacts/guest/${id}` });
 
-/** A switch without a window of time: it holds until it is switched again. */
+/** The change of a sharing switch. Without a window of time it holds until it is switched again. */
 export const sharingChange = (id: number, setting: SharingSetting, isShared: boolean) => {
   const kind = setting === 'user_sharing' ? 'user' : 'dogs';
   return {
@@ -166,7 +176,7 @@ export const updateContactSharing = (
   });
 };
 
-/** These take the request's `uc_id`. */
+/** The calls for a contact request take its `uc_id`. */
 export const acceptContactRequest = (id: number) =>
   backendSend({
     method: 'acceptContactRequest',
@@ -183,13 +193,13 @@ export const declineContactRequest = (id: number) =>
     accepts: isStatus200Reply,
   });
 
-/** By the number that an answer names. */
+/** The open contact requests, each with its `uc_id` as `id`. */
 const openRequests = (): Step<Promise<{ id: number }[] | false>> => async dispatch => {
   const requests = await dispatch(getContactRequests());
   return requests ? requests.map(({ uc_id }) => ({ id: uc_id })) : false;
 };
 
-/** Asked after an answer of which nothing was heard. */
+/** Whether a contact request has been answered, for when the answer's own outcome got lost. */
 export const isRequestSettled = (id: number) => isGone(openRequests(), id);
 
 export const joinContact = (accountId: string) =>

@@ -14,8 +14,9 @@ const texts = {
 } as const;
 
 /**
- * Deletes the user's own group, or leaves somebody else's. Asks first, and tells how it went. `onSure`
- * closes the group's screen; without it the list was asked, which logs no leaving.
+ * Deletes the user's own group, or leaves somebody else's. Asks first, and tells how it went. The
+ * group's screen passes `onSure` to close itself. The list of groups doesn't; leaving a group from
+ * there is not logged.
  */
 export const endGroup =
   (group: ContactGroupRecord, onSure?: () => void): Step<Promise<void>> =>

@@ -28,7 +28,7 @@ export const getContactGroups = () =>
     into: set.setContactGroups,
   });
 
-/** An answer that comes when another group is open is of no use. */
+/** The path, or false when another group is open by now: the answer would be of no use. */
 const ofOpenGroup =
   (groupId: number, path: string) =>
   ({ contactsReducer }: RootState) =>
@@ -43,7 +43,7 @@ export const getContactGroup = (groupId: number) =>
     into: set.setContactGroup,
   });
 
-/** The members of the open group. */
+/** Reads the members of the open group. */
 export const getContactGroupContacts = (groupId: number) =>
   backendRead({
     method: 'getContactGroupContacts',
@@ -53,7 +53,7 @@ export const getContactGroupContacts = (groupId: number) =>
     into: set.setContactGroupContacts,
   });
 
-/** Whoever could still join the open group; with a pattern only those whom it fits. */
+/** Reads who could still join the open group. With a pattern only the people who fit it. */
 export const getContactsForGroup = (groupId: number, pattern = '') =>
   backendRead({
     method: 'getContactsForGroup',
@@ -72,7 +72,7 @@ const controlled = {
   reply: list(number),
 };
 
-/** The user's own trackers over which the open group has full control. */
+/** Stores the user's own trackers over which the open group has full control. */
 export const getActiveGroupAdminDevices = () =>
   backendRead({
     ...controlled,
@@ -81,11 +81,11 @@ export const getActiveGroupAdminDevices = () =>
     into: set.setActiveGroupAdminDevices,
   });
 
-/** The same for whoever asks, whatever is open. */
+/** Gives the user's own trackers over which a group has full control, whichever group is open. */
 export const readGroupAdminDevices = (groupId: number) =>
   backendRead({ ...controlled, path: `sharing/admin/group/devices?id=${groupId}` });
 
-/** Takes account ids and gives the new group's id. */
+/** Creates a group of these accounts and gives its id. */
 export const createContactGroup = (name: string, userIds: number[]) =>
   backendSend({
     method: 'createContactGroup',
@@ -95,7 +95,7 @@ export const createContactGroup = (name: string, userIds: number[]) =>
     reply: number,
   });
 
-/** What was changed at a group shows at once, unless another one is open by now. */
+/** Sends a change of a group and shows it at once, unless another group is open by now. */
 const change =
   (
     groupId: number,
@@ -121,7 +121,10 @@ export const updateContactGroupName = (groupId: number, name: string) =>
     group => set.setContactGroup({ ...group, name }),
   );
 
-/** Takes the account ids of those who join. A lost answer is made up for while the group is open. */
+/**
+ * Adds accounts to a group. If the answer got lost, the list of members tells whether they are in
+ * it, as long as the group is open.
+ */
 export const updateContactGroupContacts =
   (groupId: number, userIds: number[]): Step<Promise<boolean>> =>
   async dispatch => {
@@ -168,7 +171,7 @@ export const deleteContactGroup =
 type Reply = Parameters<typeof isObjectReply>[0];
 const hasResult = (reply: Reply) => isObjectReply(reply) && Boolean(reply.data.result);
 
-/** Takes the member's account id. */
+/** Removes a member, named by his account's id. */
 export const deleteGroupContact = (groupId: number, contactId: number) =>
   change(
     groupId,
@@ -193,7 +196,7 @@ export const leaveContactGroup = (groupId: number) =>
 const sendSharing = (method: string, path: string, body: object) =>
   backendSend({ method, verb: 'put', path, body, logsBody: true, accepts: isStatus200Reply });
 
-/** Decides as the group's owner whether its members see him or his dogs. */
+/** Decides whether the members of the user's own group see him or his dogs. */
 export const updateContactGroupSharing = (
   groupId: number,
   setting: SharingSetting,
@@ -209,7 +212,10 @@ export const updateContactGroupSharing = (
     group => set.setContactGroup({ ...group, [setting]: Number(isShared) }),
   );
 
-/** The same for a member, whose account id tells which entry is his own. */
+/**
+ * Decides whether the members of somebody else's group see the user or his dogs. `memberId` is the
+ * user's account.
+ */
 export const updateMemberContactGroupSharing = (
   groupId: number,
   memberId: number,

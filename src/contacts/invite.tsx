@@ -10,7 +10,7 @@ import { regExPhone, withPlus } from './patterns';
 import type { PhoneContactRecord } from './records';
 import { setPhoneContactAsInvited } from './setters';
 
-/** How somebody can be found and invited by what was typed, or what is wrong with it. */
+/** Tells whether the text is a phone number or an e-mail address, or what is wrong with it. */
 export const readAddress = (typed: string): { kind: InvitationKind } | { error: TextKey } => {
   if (regExPhone.test(typed)) {
     if (isPhone(withPlus(typed))) return { kind: 'phone' };
@@ -21,7 +21,7 @@ export const readAddress = (typed: string): { kind: InvitationKind } | { error: 
   return { error: `manageHunters.error.${isNumber ? 'phoneInvalid' : 'inputInvalid'}` };
 };
 
-/** Some languages have the name amidst the text. */
+/** Says that somebody's number is wrong. Some languages have the name amidst the text. */
 export const wrongNumber = (name: string) => {
   const text = i18n.t('contacts.wrongPhoneFormat');
   return text.includes('{{name}}') ? text.replace('{{name}}', () => name) : `${name} ${text}`;
@@ -41,7 +41,9 @@ const agreesToRequest = (whom: string) => agrees(`${i18n.t('contacts.doYouWantIn
 const refused = (text: TextKey) => showFailure(text, { title: 'contacts.error', lasts: 2500 });
 const worked = (text: TextKey) => showSuccess(text, { title: 'contacts.done' });
 
-/** True when he is a contact now or has been asked. */
+/**
+ * Adds a contact and tells how it went. True when the person is a contact now or has been asked.
+ */
 const request =
   (accountId: number): Step<Promise<boolean>> =>
   async dispatch => {
@@ -52,7 +54,10 @@ const request =
     return answer !== false;
   };
 
-/** True when somebody without an account has an invitation, by now or since long. */
+/**
+ * Invites somebody without an account and tells how it went. True also when he had an invitation
+ * before.
+ */
 const sendInvitation =
   (address: string, kind: InvitationKind): Step<Promise<boolean>> =>
   async dispatch => {
@@ -63,7 +68,7 @@ const sendInvitation =
     return code === 200 || code === 204;
   };
 
-/** `search` is what he was found by. */
+/** Invites a user of the app. `search` is the text that has found him. */
 export const inviteUser =
   (accountId: number, search: string): Step<Promise<boolean>> =>
   async dispatch =>
@@ -77,13 +82,19 @@ export const inviteGuest =
     return isSure && dispatch(sendInvitation(address, kind));
   };
 
-/** How an invitation reaches somebody of the address book; a number without its country doesn't do. */
+/**
+ * The address to which an invitation of somebody in the address book goes. A phone number must have
+ * its country's code.
+ */
 export const wayTo = ({ phone = '', email = '' }: PhoneContactRecord) => {
   if (isPhone(withPlus(phone))) return { address: withPlus(phone), kind: 'phone' } as const;
   if (regExEmail.test(email)) return { address: email, kind: 'email' } as const;
 };
 
-/** A number that was `corrected` for it serves this one invitation; the address book keeps its own. */
+/**
+ * Invites somebody of the address book. A `corrected` number serves this one invitation; the
+ * address book keeps its own.
+ */
 export const invitePhoneContact =
   (contact: PhoneContactRecord, corrected?: string): Step<Promise<boolean>> =>
   async dispatch => {

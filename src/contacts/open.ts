@@ -13,7 +13,7 @@ export const openContact =
     navigate('Contact');
   };
 
-/** Takes the account's id. */
+/** Opens the chat with the user of this account. */
 export const openChatWith =
   (id: number, name: string): Step =>
   dispatch => {

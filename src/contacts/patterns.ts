@@ -1,7 +1,7 @@
 export const regExPhone = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,6}$/;
 
-/** Service codes and the like, which nobody can be invited by. */
+/** Service codes and the like, which are nobody's phone number. */
 export const specialNumberRegex = /[/*#]\d+[/*#]/;
 
-/** Many write a number with its country code but without the plus. */
+/** Adds the plus, which many leave out before a country's code. */
 export const withPlus = (number: string) => (number.startsWith('+') ? number : `+${number}`);

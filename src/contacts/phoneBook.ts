@@ -16,8 +16,8 @@ import type { PhoneContactRecord } from './records';
 import { updateContactPhone } from './setters';
 
 /**
- * Asks for the right to read and write the address book. Whoever has refused is shown the way to the
- * settings; `onRefused` comes before that, to close a dialog that is in the way.
+ * Asks for the right to read and write the address book. A user who has refused before is shown the
+ * way to the settings. `onRefused` is called before that, to close a dialog that is in the way.
  */
 const mayUseAddressBook = async (onRefused?: () => void) => {
   const answer = await permissions.request('contacts').catch(() => 'unavailable');
@@ -42,7 +42,7 @@ const cleaned = (number: string) => number.replace(/[-()\s]/g, '');
 const fullName = ({ givenName = '', familyName = '' }: AddressBookEntry) =>
   `${givenName} ${familyName}`.trim();
 
-/** Who has no name goes by his number or address. */
+/** The name of an entry; without a name its number or address. */
 const contactName = (entry: AddressBookEntry) =>
   entry.givenName || entry.familyName
     ? fullName(entry)
@@ -86,8 +86,9 @@ const HOUR_MS = 3_600_000;
 let last: { question: string; answer: Promise<unknown> } | undefined;
 
 /**
- * A whole address book is much to send from a forest. It goes out again only when something in it,
- * among the contacts or the invited has changed, or after an hour: a friend may have an account by now.
+ * Asks the backend who of the address book has an account. The book is much to send from a forest,
+ * so it goes out again only when an entry, a contact or an invitation has changed, or after an
+ * hour: a friend may have an account by now.
  */
 const match =
   (asked: { contacts: PhoneContactRecord[]; teamId?: number }): Step<Promise<void>> =>
@@ -106,13 +107,16 @@ const match =
     await answer;
   };
 
-/** Finds out who of the phone's address book hunts with the app; the store has the answer. */
+/** Finds out who of the phone's address book uses the app, and stores the answer. */
 export const checkPhoneContacts = (): Step<Promise<void>> => async dispatch => {
   const contacts = await readContacts(contactName);
   if (contacts) await dispatch(match({ contacts }));
 };
 
-/** The same for those who can be invited to a team or a hunt. A new one has no id yet. */
+/**
+ * Finds out who of the phone's address book can be invited to a team or a hunt, and stores the
+ * answer. A team that is still to be created has no id yet.
+ */
 export const checkPhoneContactsForTeam =
   (teamId?: number): Step<Promise<void>> =>
   async dispatch => {
@@ -121,15 +125,19 @@ export const checkPhoneContactsForTeam =
     if (contacts) await dispatch(match({ contacts, teamId }));
   };
 
-/** The first number is the one that counts. The old one stays in the entry, as its last. */
+/**
+ * Puts a corrected number in the first place, as the app uses that one. The old first number stays
+ * as the last.
+ */
 const withFirst = ([first, ...others]: AddressBookPhone[], number: string): AddressBookPhone[] => {
   const corrected = { ...first, label: 'mobile', number };
   return first ? [corrected, ...others, { label: first.label, number: first.number }] : [corrected];
 };
 
 /**
- * Corrects a number here and in the phone's address book. Gives the corrected entry even when the phone
- * could not write it, and nothing when the user doesn't allow it.
+ * Corrects a number in the app and in the phone's address book. Gives the contact with the new
+ * number even when the phone could not store it, and nothing when the user doesn't let the app use
+ * the address book.
  */
 export const correctPhone =
   (

@@ -30,7 +30,7 @@ const person = {
   icon: optional(text),
 };
 
-/** The positions that are shared with a contact or a group, and in which window of time. */
+/** Whether positions are shared with a contact or a group, and in which window of time. */
 const sharing = {
   user_sharing: orElse(number, 0),
   dogs_sharing: orElse(number, 0),
@@ -49,13 +49,13 @@ export const contactRecord = record({
   id: number,
   contact_user_id: optional(number),
   phone: optional(text),
-  /** Invited by phone or e-mail, without an account yet. */
+  /** True for somebody who was invited by phone or e-mail and has no account yet. */
   guest: optional(flag),
   accepted: optional(flag),
 });
 export type ContactRecord = Described<typeof contactRecord>;
 
-/** A guest has no account. */
+/** The id of a contact's account; a guest has none. */
 export const accountOf = ({ contact_user_id }: ContactRecord) => contact_user_id;
 
 export const contactGroupMemberRecord = record({
@@ -77,7 +77,7 @@ export const contactGroupRecord = record({
   /** The owner's account id. */
   user_id: orElse(number, 0),
   owner: optional(contactGroupMemberRecord),
-  /** Without the owner. */
+  /** All members but the owner. */
   contacts: orElse(list(contactGroupMemberRecord), []),
   chat_id: optional(number),
 });
@@ -104,7 +104,7 @@ export const phoneContactRecord = record({
   email: optional(text),
   phones: optional(list(text)),
   emails: optional(list(text)),
-  /** Has an account. Absent until the backend has answered. */
+  /** True for somebody with an account. Missing until the backend has answered. */
   isUser: optional(flag),
   id: optional(number),
   user: optional(record({ id: optional(number), ...known })),
@@ -113,7 +113,7 @@ export const phoneContactRecord = record({
   invited: optional(flag),
 });
 export type PhoneContactRecord = Described<typeof phoneContactRecord> & {
-  /** Can be invited to a team by phone or e-mail. */
+  /** True when an invitation to a team can reach the person by phone or e-mail. */
   validContact?: boolean;
 };
 
@@ -123,7 +123,10 @@ export type ContactsReply = Described<typeof contactsReply>;
 
 export type ContactSection<Entry = ContactRecord> = { title: string; data: Entry[] };
 
-/** The account that a search found, or only what was searched for. */
+/**
+ * The account that a search has found. Without one only `search` is there, the text that was looked
+ * for.
+ */
 export const foundContact = record({
   ...person,
   name: optional(text),
@@ -139,7 +142,7 @@ export type ContactsState = {
   foundContact: FoundContact | null;
   performedSearch: boolean;
   contacts: ContactSection[];
-  /** The accounts among the contacts. */
+  /** The ids of the contacts' accounts. */
   contactsIds: number[];
   phoneContacts: PhoneContactRecord[];
   contactRequests: ContactRequestRecord[];

@@ -8,7 +8,7 @@ import type { Step } from '../store/types';
 import { deleteContact, deleteGuestContact, getContacts } from './actions';
 import type { ContactRecord } from './records';
 
-/** The name under which the activity log gets the contact; it depends on the screen. */
+/** The name under which the activity log stores the contact; it depends on the screen. */
 type LogName = 'data' | 'activeContact';
 
 const listContacts = (): Step<Promise<ContactRecord[] | false>> => async dispatch => {
@@ -16,7 +16,10 @@ const listContacts = (): Step<Promise<ContactRecord[] | false>> => async dispatc
   return reply ? reply.contacts.flatMap(({ data }) => data) : false;
 };
 
-/** Asks first and tells how it went. True as soon as the user has agreed and the backend answered. */
+/**
+ * Removes a contact. Asks first and tells how it went. False when the user has said no, else true,
+ * even after a failure.
+ */
 export const removeContact =
   (contact: ContactRecord, logName: LogName): Step<Promise<boolean>> =>
   async dispatch => {

@@ -7,13 +7,13 @@ import type { ContactRecord, ContactSection, PhoneContactRecord } from './record
 
 type Section = ContactSection<PhoneContactRecord>;
 
-/** The title of the section of those who have an account; all others are single characters. */
+/** Title of the section of people with an account. All other sections have a single character. */
 export const APP_CONTACTS = 'appContacts';
 
 export const rawPhoneContacts$ = (state: RootState) => state.contactsReducer.phoneContacts;
 
 /**
- * The open contact as the list has it now. Some members of a group are in no list: these stay as
+ * The open contact as the list has it now. Some members of a group are in no list, so they stay as
  * they were opened.
  */
 export const openContact$ = createSelector(
@@ -36,7 +36,7 @@ const isNewUser = ({ isUser, user }: PhoneContactRecord) =>
 const isNewGuest = ({ isUser, contact, guest }: PhoneContactRecord) =>
   isUser === false && !contact && !guest;
 
-/** Those of the address book who can still become contacts, with and without an account. */
+/** People of the address book who can still become contacts, with and without an account. */
 export const groupedPhoneContacts$ = createSelector([rawPhoneContacts$], contacts => {
   const appContacts = contacts.filter(isNewUser);
   const phoneContacts = contacts.filter(isNewGuest);
@@ -72,7 +72,10 @@ const byInitial = (contacts: PhoneContactRecord[]): Section[] => {
   return Array.from(sections, ([title, data]) => ({ title, data }));
 };
 
-/** The users of the app first, then the others under their initials; bare numbers come last. */
+/**
+ * People of the address book in sections: users of the app first, then the others under their
+ * initials, and bare numbers last.
+ */
 export const phoneContactsSections$ = createSelector(
   [groupedPhoneContacts$],
   ({ appContacts, phoneContacts = [] }) => {
@@ -83,7 +86,10 @@ export const phoneContactsSections$ = createSelector(
   },
 );
 
-/** How a team invitation can reach someone. A number that is no good stays, to be put right. */
+/**
+ * Checks by which number and address a team invitation can reach somebody. A wrong number stays, so
+ * that the user can correct it.
+ */
 const checkForTeam = ({
   phones: _,
   emails: __,
@@ -104,7 +110,7 @@ const checkForTeam = ({
 
 const checked = new WeakMap<PhoneContactRecord, PhoneContactRecord>();
 
-/** Checking the numbers of a whole address book can be felt, so each is checked once. */
+/** Keeps the outcome for each contact: checking a whole address book again would be felt. */
 const forTeam = (contact: PhoneContactRecord) => {
   const found = checked.get(contact) ?? checkForTeam(contact);
   checked.set(contact, found);
@@ -126,7 +132,9 @@ export const phoneAppContactsForTeam$ = createSelector([phoneContactsSections$],
 
 export type Findable = Pick<ContactRecord, 'name' | 'phone' | 'email'>;
 
-/** Who fits by name, number or address; sections in which nobody does are left out. */
+/**
+ * The people whose name, number or address contains the text. Sections without any are left out.
+ */
 export const findIn = <Entry extends Findable>(
   sections: ContactSection<Entry>[],
   search: string,

@@ -23,7 +23,7 @@ export const setFoundContact = createAction<type.FoundContact | null>(type.SET_F
 export const setPerformedSearch = createAction<boolean>(type.SET_PERFORMED_SEARCH);
 
 export const setPhoneContacts = createAction<type.PhoneContactRecord[]>(type.SET_PHONE_CONTACTS);
-/** Takes the `record_id` of an entry of the address book, as the next one does. */
+/** Takes an entry's `record_id` in the address book, as does `updateContactPhone`. */
 export const setPhoneContactAsInvited = createAction<string>(type.SET_PHONE_CONTACT_INVITED);
 export const updateContactPhone = createAction<{ recordId: string; phone: string }>(
   type.UPDATE_CONTACT_PHONE,
@@ -36,7 +36,7 @@ export const setActiveGroup = createAction<type.ContactGroupRecord | null>(
   type.SET_ACTIVE_CONTACT_GROUP,
 );
 
-/** These change the open group. */
+/** The next actions change the open group. */
 export const setContactGroup = createAction<type.ContactGroupRecord>(type.SET_CONTACT_GROUP);
 export const setActiveGroupAdminDevices = createAction<number[]>(
   type.SET_ACTIVE_GROUP_ADMIN_DEVICES,

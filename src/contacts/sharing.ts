@@ -19,21 +19,21 @@ import {
 } from './groupActions';
 import type { ContactGroupRecord, ContactRecord, SharingSetting } from './records';
 
-/** Whom the user shares with: the contact or the group that is open. */
+/** The contact or the group with whom the user shares positions. */
 export type Peer = {
   target: SharingTarget;
   name: string;
-  /** Whether the screen on which the user decides this is still in front of him. */
+  /** Whether the user still looks at the screen on which he has switched the sharing. */
   isInFront: () => boolean;
   share: (setting: SharingSetting, isShared: boolean) => Step<Promise<boolean>>;
-  /** Brings what the peer sees, as the backend has it now. */
+  /** Reads again what the peer may see, as the backend has it. */
   refresh: () => Step<Promise<unknown>>;
-  /** The own trackers that the peer may command. */
+  /** Gives the user's own trackers that the peer may command. */
   findControlled: () => Step<Promise<number[] | false>>;
-  /** Shows them on the open screen. */
+  /** Reads the trackers that the peer may command, and shows them on the open screen. */
   getControlled: () => Step<Promise<number[] | false>>;
   /**
-   * Whether to end the sharing again when the user is asked to show his own position, too, and
+   * Whether the sharing ends again if the user is then asked to share his own position, too, and
    * doesn't.
    */
   isTakenBack: boolean;
@@ -58,7 +58,8 @@ export const contactPeer = (
 });
 
 /**
- * For the group's owner the backend keeps the decision with the group, for a member with his entry.
+ * The peer for a group. The backend keeps the owner's decision with the group, and a member's
+ * decision with his entry.
  */
 export const groupPeer = (
   { id, user_id, name }: ContactGroupRecord,
@@ -94,8 +95,8 @@ const tellRefusal = ({ name, isInFront }: Peer) =>
   });
 
 /**
- * Takes the rights to all trackers, whatever this phone knew of them, and though the user may have
- * gone on to somebody else.
+ * Takes the peer's rights to command all trackers. Asks the backend for them first: this phone may
+ * not know all, and another contact may be open by now.
  */
 const withdrawControl =
   ({ target, findControlled, getControlled }: Peer): Step<Promise<boolean>> =>
@@ -112,24 +113,28 @@ const withdrawControl =
     return left !== false && left.length === 0;
   };
 
-/** Decides whether the peer sees the user or his dogs. A refusal is told. */
+/** Decides whether the peer sees the user or his dogs. Tells the user when it has failed. */
 export const shareWith =
   (peer: Peer, setting: SharingSetting, isShared: boolean): Step<Promise<boolean>> =>
   async dispatch => {
-    // Whoever may no longer see the dogs must not command them either.
+    // A peer who may no longer see the dogs must not command them either.
     const isReady =
       isShared || setting === 'user_sharing' || (await dispatch(withdrawControl(peer)));
     const isDone = isReady && (await dispatch(peer.share(setting, isShared)));
     const payload = JSON.stringify(peer.logged(setting, isShared));
     dispatch(logAction({ activityId: peer.activityId, payload }));
     if (isDone) return true;
-    // Perhaps only the answer got lost: nobody may be seen behind a switch that says "off".
+    // Perhaps only the answer got lost, and a switch that says "off" must not hide that somebody is
+    // seen.
     dispatch(peer.refresh());
     tellRefusal(peer);
     return false;
   };
 
-/** Gives the peer the right to command a tracker, or takes it. The fetched list tells the outcome. */
+/**
+ * Gives the peer the right to command a tracker, or takes it. Always gives false, as the switch
+ * follows the list that is read afterwards.
+ */
 export const shareControl =
   (peer: Peer, device_id: number, isGiven: boolean): Step<Promise<boolean>> =>
   async dispatch => {
@@ -141,7 +146,10 @@ export const shareControl =
     return false;
   };
 
-/** The one switch for all rights: its "off" leaves none. */
+/**
+ * Takes all rights to command trackers at once. Gives false, as the switch follows the list that is
+ * read afterwards.
+ */
 export const endControl =
   (peer: Peer): Step<Promise<boolean>> =>
   async dispatch => {

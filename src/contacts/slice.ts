@@ -29,7 +29,10 @@ const changePhoneContact = (
   ),
 });
 
-/** What one contact may control says nothing of the next. */
+/**
+ * Opens a contact. The trackers that the last one may command are dropped, as they say nothing of
+ * this one.
+ */
 const openContact = (
   state: ContactsState,
   activeContact: ContactsState['activeContact'],
@@ -51,7 +54,7 @@ const openGroup = (
   return { ...state, activeGroup, activeGroupAdminDevices };
 };
 
-/** Goes by the account: another contact may be open by now. */
+/** Changes the contact with this account: another one may be open by now. */
 const changeSharing = (
   state: ContactsState,
   { id, setting, value }: ReturnType<typeof set.contactSharingUpdated>['payload'],
@@ -65,13 +68,13 @@ const changeSharing = (
   };
 };
 
-/** A reply can come after the group was closed; then there is nothing to change. */
+/** Changes the open group. An answer can come after the group was closed; then nothing changes. */
 const changeGroup = (state: ContactsState, change: Partial<ContactGroupRecord>): ContactsState =>
   state.activeGroup ? { ...state, activeGroup: { ...state.activeGroup, ...change } } : state;
 
 const setGroups = refresh<ContactsState, 'contactGroups'>('contactGroups');
 
-/** The open group may have been given another name or picture on another phone. */
+/** Stores the groups. The open one may have got another name or picture on another phone. */
 const takeGroups = (state: ContactsState, groups: ContactGroupRecord[]): ContactsState => {
   const open = groups.find(({ id }) => id === state.activeGroup?.id);
   const next = setGroups(state, groups);

@@ -6,7 +6,7 @@ import { colors } from '../../resources/colors';
 
 type Props = { label: string; icon: ReactNode; disabled?: boolean; onPress: () => void };
 
-/** A way to reach somebody. */
+/** A tile for one way to reach a contact, such as a chat or a call. */
 export const ActionTile = ({ label, icon, disabled, onPress }: Props) => (
   <RowPress
     accessibilityLabel={label}

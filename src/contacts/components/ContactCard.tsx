@@ -9,13 +9,16 @@ import { useTranslation } from '../../resources/i18n';
 type Props = {
   name: string;
   imageSource?: ImageSource;
-  /** At the end of the row: where things stand between the two. */
+  /**
+   * Colour of a dot at the end of the row, which tells whether somebody is a contact, invited or
+   * neither.
+   */
   dot?: string;
-  /** Was invited and has not answered yet, for screen readers. */
+  /** True for somebody who was invited and has not answered yet. Read out by screen readers. */
   isPending?: boolean;
   disabled?: boolean;
   onPress: () => void;
-  /** At the very end of the row. */
+  /** Stands at the end of the row, behind the dot. */
   children?: ReactNode;
 };
 

@@ -8,7 +8,10 @@ import type { ContactRecord } from '../records';
 
 const SIZE = 108;
 
-/** A guest has no picture yet: only his name or number is known. */
+/**
+ * The large picture of a contact. A guest has none, so his initial or a general picture stands for
+ * him.
+ */
 export const ContactPortrait = ({ contact }: { contact: ContactRecord }) => {
   const { name, guest, photo } = contact;
   if (guest && !name.startsWith('+')) {

@@ -21,14 +21,14 @@ const share =
   async dispatch => {
     const isDone = await dispatch(sharePosition(target, true));
     if (!isDone) showRefusal();
-    // A lost answer may have been a yes.
+    // The backend may have done its work although the answer got lost.
     if (target.id) dispatch(getDevicesCombined());
     return isDone;
   };
 
 type RowProps = { label?: string; isShared?: boolean; target: SharingTarget };
 
-/** Only switches on: whoever is asked here wants to be seen. */
+/** A switch that can only be switched on: the dialog is for those who want to be seen. */
 const Row = ({ label, isShared, target }: RowProps) => {
   const dispatch = useAppDispatch();
   return (
@@ -48,15 +48,15 @@ const Row = ({ label, isShared, target }: RowProps) => {
 };
 
 type Props = Omit<AppModalProps, 'label'> & {
-  /** Own trackers that nobody else sees. */
+  /** The user's own trackers whose positions are not shared. */
   devices?: DeviceRecord[];
   sharingType: 'user' | 'dogs' | 'both';
   onClose: () => void;
 };
 
 /**
- * Whoever shares with a contact or a group may still keep his own position, or that of his dogs, to
- * himself. Closes by itself when nothing is left to switch on.
+ * Asks the user to share his position, or that of his dogs, when a contact or a group may see it
+ * but sharing is switched off. Closes by itself when nothing is left to switch on.
  */
 export const ContactSharing = ({ devices, sharingType, onClose, ...modal }: Props) => {
   const { t } = useTranslation();

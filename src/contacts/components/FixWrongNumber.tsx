@@ -9,18 +9,18 @@ type Props = {
   contact: PhoneContactRecord;
   isVisible: boolean;
   onClosePress: () => void;
-  /** Takes the entry with its new number. */
+  /** Gets the contact with the new number. */
   onUpdated: (contact: PhoneContactRecord) => void;
 };
 
-/** Corrects a number of the phone's address book, there and here. */
+/** Corrects a contact's number, in the app and in the phone's address book. */
 export const FixWrongNumber = ({ contact, isVisible, onClosePress, onUpdated }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const save = async (phone: string) => {
     const corrected = await dispatch(correctPhone(contact, phone, onClosePress));
-    // Whoever has closed the dialog meanwhile may be at another entry by now.
+    // A user who has closed the dialog meanwhile may have opened another contact.
     if (corrected && isMounted()) onUpdated(corrected);
   };
   if (!isVisible) return null;

@@ -14,7 +14,7 @@ const explain = () =>
   });
 
 type Props = {
-  /** The trackers that can be commanded by now, by the ids of their settings. */
+  /** The trackers that the contact or group may command, by the ids of their settings. */
   given: number[];
   onSwitch: (deviceId: number, isGiven: boolean) => Promise<boolean>;
   onEndAll: () => Promise<boolean>;
@@ -23,8 +23,8 @@ type Props = {
 const settingsId = ({ id, data }: DeviceRecord) => data?.id ?? id;
 
 /**
- * The rights to command single trackers, for whoever sees them already. One that was given stays in
- * sight when its tracker is no longer shared, so that it can be taken back.
+ * Switches for the right to command single trackers, which a contact or a group sees already. A
+ * given right stays in sight when its tracker is no longer shared, so that it can be taken back.
  */
 export const FullAccess = ({ given, onSwitch, onEndAll }: Props) => {
   const { t } = useTranslation();

@@ -34,7 +34,7 @@ const tellUnknown = () =>
 
 type Props = {
   data: ContactGroupMemberRecord;
-  /** Of the group from which the member can be removed. */
+  /** The group from which the member can be removed; missing where nobody can be. */
   groupId?: number;
 };
 

@@ -12,13 +12,13 @@ import { useTranslation } from '../../resources/i18n';
 
 type Props = {
   link: string;
-  /** The share sheet's. */
+  /** Title of the share sheet. */
   title?: string;
   onCopy?: () => void;
   onShare?: (activityType: string) => void;
 };
 
-/** The two ways in which a link gets to somebody else. */
+/** Rows to copy a link or to share it. */
 export const LinkRows = ({ link, title, onCopy, onShare }: Props) => {
   const { t } = useTranslation();
   const [isCopied, setCopied] = useState(false);

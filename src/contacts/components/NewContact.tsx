@@ -20,7 +20,7 @@ import { PhoneContactList } from './PhoneContactList';
 import { SearchBar } from './SearchBar';
 import { SearchButton } from './SearchButton';
 
-/** Characters. */
+/** Fewest characters to search for. */
 const SHORTEST_SEARCH = 6;
 
 const HeaderButtons = () => {
@@ -41,12 +41,12 @@ const HeaderButtons = () => {
 };
 
 type Props = {
-  /** What was typed so far. */
+  /** The text that the user has typed so far. */
   start: string;
   onClose: () => void;
 };
 
-/** Finds somebody by e-mail address or phone number, and invites whoever isn't there yet. */
+/** Finds somebody by e-mail address or phone number, and invites people who aren't contacts yet. */
 export const NewContact = ({ start, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -67,11 +67,11 @@ export const NewContact = ({ start, onClose }: Props) => {
   );
 
   const type = (next: string) => {
-    // The field repeats what it is given, too.
+    // The field also reports a text that it was given.
     if (next === text) return;
     setText(next);
     setError(undefined);
-    // Who was found by another text is no answer to this one.
+    // An account that was found by another text is no answer to this one.
     if (found) dispatch(forgetSearch());
   };
 
@@ -80,12 +80,12 @@ export const NewContact = ({ start, onClose }: Props) => {
     return isInvited && isMounted();
   };
 
-  /** Whoever has been invited is to be seen among the contacts. */
+  /** Invites whom the search has found, then shows him among the contacts. */
   const inviteFound = async (invitation: Step<Promise<boolean>>) => {
     if (await invite(invitation)) onClose();
   };
 
-  /** Of an address book several may follow. */
+  /** Invites somebody from the address book. The screen stays, as more invitations may follow. */
   const invitePhoneContact = async (invitation: Step<Promise<boolean>>) => {
     const isInvited = await invite(invitation);
     if (isInvited) type('');

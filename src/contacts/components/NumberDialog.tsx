@@ -9,10 +9,10 @@ import { useTranslation } from '../../resources/i18n';
 
 type Props = {
   title: string;
-  /** The number as it was. */
+  /** The number to correct. */
   phone?: string;
   hint?: string;
-  /** What the button says. */
+  /** Text of the button. */
   action: string;
   onSend: (phone: string) => Promise<unknown>;
   onClose: () => void;
@@ -25,7 +25,7 @@ const rules: Rules<{ phone: string }> = {
   ],
 };
 
-/** Lets the user put a number right before anything is sent to it. */
+/** Lets the user correct a phone number before it is used. */
 export const NumberDialog = ({ title, phone = '', hint, action, onSend, onClose }: Props) => {
   const { t } = useTranslation();
   const { values, change, field, button, focus } = useForm({

@@ -29,14 +29,14 @@ const PhoneContactRow = memo(({ data, onPress }: RowProps) => (
 
 type Props = {
   search: string;
-  /** An invitation is on its way. */
+  /** True while an invitation is on its way. */
   isBusy: boolean;
-  /** True when it has arrived. */
+  /** Sends an invitation. Gives true when it has arrived. */
   onInvite: (invitation: Step<Promise<boolean>>) => Promise<boolean>;
   header: ReactElement;
 };
 
-/** Those of the phone's address book who are no contacts yet. */
+/** People of the phone's address book who are no contacts yet. */
 export const PhoneContactList = ({ search, isBusy, onInvite, header }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 
 type Props = {
-  /** Enough has been typed. */
+  /** True when enough has been typed to search for. */
   isReady: boolean;
   isBusy: boolean;
   onPress: () => void;

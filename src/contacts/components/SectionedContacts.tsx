@@ -11,7 +11,7 @@ type Props<Entry> = Omit<
   'sections'
 > & {
   sections: ContactSection<Entry>[];
-  /** Leaves out who doesn't fit. */
+  /** Only people whose name, number or address contains this text are listed. */
   search: string;
 };
 

@@ -31,7 +31,7 @@ const Switches = () => (
   />
 );
 
-/** The contact may command these trackers, by the ids of their settings. */
+/** Shows the switches for a contact who may command the `given` trackers. */
 const open = (devices: DeviceRecord[], given: number[]) => {
   const ended: string[] = [];
   answering({

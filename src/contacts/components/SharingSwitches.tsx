@@ -12,13 +12,13 @@ import { FullAccess } from './FullAccess';
 
 type Props = {
   peer: Peer;
-  /** What the peer sees by now. */
+  /** True when the contact or group sees the user's position. */
   seesMe: boolean;
   seesDogs: boolean;
   controlled: number[];
 };
 
-/** What a contact or a group sees of the user and his dogs. */
+/** The switches for what a contact or a group sees of the user and his dogs. */
 export const SharingSwitches = ({ peer, seesMe, seesDogs, controlled }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

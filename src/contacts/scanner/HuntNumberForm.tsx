@@ -9,7 +9,7 @@ type Props = {
   onTyping: (isTyping: boolean) => void;
 };
 
-/** For hunters who were told the number of a public hunt. */
+/** A form for hunters who were told the number of a public hunt. */
 export const HuntNumberForm = ({ onJoin, onTyping }: Props) => {
   const { t } = useTranslation();
   const { values, change, field, button } = useForm({

@@ -14,7 +14,9 @@ import type { Step } from '../../store/types';
 
 const LENGTH = 12;
 
-/** Printed with colons, hyphens or nothing between its digits. */
+/**
+ * The digits of a sensor's address, which is printed with colons, hyphens or nothing between them.
+ */
 const addressIn = (text: string) => text.replace(/[^\dA-F]/gi, '').slice(0, LENGTH);
 
 /** Binds a sensor to its slot and tells how it went; true when the tracker has taken it. */
@@ -40,7 +42,7 @@ const bind =
 
 type Props = {
   deviceId: number;
-  /** The slot of the tracker that still waits for its sensor. */
+  /** The tracker's slot that still waits for its sensor. */
   sensorNumber: string;
   scanned?: string;
   onTyping: (isTyping: boolean) => void;

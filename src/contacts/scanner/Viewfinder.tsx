@@ -7,13 +7,13 @@ import { colors } from '../../resources/colors';
 
 type Props = {
   isActive: boolean;
-  /** What was read is on its way to the backend. */
+  /** True while the code that was read is on its way to the backend. */
   isBusy: boolean;
   onRead: (text: string) => void;
   onRestart: () => void;
 };
 
-/** Reads one code; the next one after a press. */
+/** Reads one code, and the next one after a press. */
 export const Viewfinder = ({ isActive, isBusy, onRead, onRestart }: Props) => {
   const { mayFilm, permissionModal } = useCameraPermission();
   return (

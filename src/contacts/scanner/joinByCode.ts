@@ -10,17 +10,20 @@ import type { QrPayload } from '../qrPayload';
 type Way = {
   join: (id: string) => Step<Promise<number | undefined>>;
   refresh: () => Step<Promise<unknown>>;
-  /** Shows what was joined. */
+  /** The screen that lists what was joined. */
   screen: 'HuntsScreen' | 'Teams' | 'ContactGroups' | 'Contacts';
   joined: TextKey;
-  /** With this status the backend says that there is nothing left to join. */
+  /** The status by which the backend says that the user has joined before, and the text for it. */
   known: { status: number; text: TextKey };
   failed: TextKey;
-  /** Where `failed` gives a reason that only an answer can tell. */
+  /** The text for a lost answer, where `failed` gives a reason that only the backend can tell. */
   unanswered?: TextKey;
 };
 
-/** Whoever hunts with a team as its guest finds it in no list that he has. */
+/**
+ * Reads the hunts, and the teams that the user visits: a hunt's team is in no other list of a
+ * guest.
+ */
 const getHuntsAndTeams = (): Step<Promise<unknown>> => dispatch =>
   Promise.all([dispatch(getSharedTeams()), dispatch(getHunts())]);
 
@@ -68,7 +71,10 @@ const ways: Record<QrPayload['type'], Way> = {
   },
 };
 
-/** Tells how it went, and gives the screen that shows what was joined. */
+/**
+ * Joins what the code invites to and tells how it went. Gives the screen that shows what was
+ * joined.
+ */
 export const joinByCode =
   ({ type, id }: QrPayload): Step<Promise<Way['screen'] | undefined>> =>
   async dispatch => {
@@ -80,7 +86,7 @@ export const joinByCode =
       showFailure(status === known.status ? known.text : reason);
       return;
     }
-    // Nobody has to wait for it: he has joined, whatever becomes of the list.
+    // Not awaited: the user has joined, whatever becomes of the list.
     dispatch(refresh());
     showSuccess(joined, { lasts: 5000 });
     return screen;

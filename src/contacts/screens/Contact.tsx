@@ -72,7 +72,7 @@ const isListed = ({ contactsReducer }: RootState, accountId?: number) =>
     data.some(({ contact_user_id }) => contact_user_id === accountId),
   );
 
-/** The screen closes once the two are no contacts any more, whoever of them has ended it. */
+/** Removes the contact. The screen also closes when the other one has ended the contact. */
 const DeleteButton = ({ contact }: Props) => {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -40,7 +40,7 @@ import { groupPeer } from '../sharing';
 
 type Props = { group: ContactGroupRecord };
 
-/** Another group may be open by now. */
+/** Forgets the open group, unless it is another one by now. */
 const closeGroup =
   (groupId: number): Step =>
   (dispatch, getState) => {

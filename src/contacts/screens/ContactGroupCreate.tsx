@@ -29,7 +29,9 @@ type Group = { name: string; chosen: ContactRecord[] };
 
 type Values = Group & {
   photo: PhotoChange;
-  /** How far the creation has come: another try goes on from there, for there is only one group. */
+  /**
+   * How far the creation has come. Another try goes on from there, so that no second group is made.
+   */
   progress: { attempts?: Attempts<Group>; groupId?: number };
 };
 
@@ -37,7 +39,7 @@ const start: Values = { name: '', photo: undefined, chosen: [], progress: {} };
 
 const idsOf = ({ chosen }: Group) => chosen.flatMap(({ contact_user_id }) => contact_user_id ?? []);
 
-/** Gives the id once the group is there as it is wanted. */
+/** Creates the group. Gives its id once the backend has it as it stands in the form. */
 const create =
   (
     { name, chosen, progress: { attempts: earlier } }: Values,
@@ -53,7 +55,7 @@ const create =
       read: getContactGroups,
     };
     const made = await dispatch(createOnce(way, attempts));
-    // An earlier try may have made it as it was then.
+    // An earlier try may have created the group before the form was changed.
     const isRight =
       made &&
       (made.as.name === name || (await dispatch(updateContactGroupName(made.id, name)))) &&

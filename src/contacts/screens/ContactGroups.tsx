@@ -17,7 +17,7 @@ const ContactGroups = () => {
   const groups = useAppSelector(state => state.contactsReducer.contactGroups);
   useRedrawMarkers();
 
-  /** The contacts, too: a group's screen tells its members apart by them. */
+  /** Loads the contacts, too: a group's screen needs them to tell which members are known. */
   const load = () => Promise.all([dispatch(getContactGroups()), dispatch(getContacts())]);
   useFresh(load);
   const create = () => {

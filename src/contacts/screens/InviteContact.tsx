@@ -13,7 +13,7 @@ import { pictures } from '../../resources/images/pictures';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { LinkRows } from '../components/LinkRows';
 
-/** The user's own link, by which others come to the app and to him. */
+/** Shows the user's own link, by which others find the app and become his contacts. */
 const InviteContact = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

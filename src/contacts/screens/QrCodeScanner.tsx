@@ -31,7 +31,7 @@ const QrCodeScanner = () => {
   const join = async (payload: QrPayload) => {
     if (isJoining) return;
     const screen = await whileJoining(dispatch(joinByCode(payload)));
-    // He may have come from there: one that is open already does.
+    // Goes back to that screen if the user came from there, instead of opening it twice.
     if (screen && navigation.isFocused()) navigation.dispatch(StackActions.popTo(screen));
   };
 

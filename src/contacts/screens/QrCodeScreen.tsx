@@ -12,7 +12,7 @@ import { useAppSelector } from '../../store/hooks';
 import { LinkRows } from '../components/LinkRows';
 import { writePayload } from '../qrPayload';
 
-/** Every code that others join by; without parameters the user's own. */
+/** Shows a code that others scan to join something; without parameters the user's own code. */
 const QrCodeScreen = () => {
   const { t } = useTranslation();
   const { id = 0 } = useAppSelector(userData$);

@@ -7,7 +7,7 @@ import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
 import { useAppSelector } from '../../store/hooks';
 
-/** The user's e-mail address as a code, for whatever reads plain texts. */
+/** The user's e-mail address as a code, for scanners that read plain texts. */
 const UserQrCode = () => {
   const { t } = useTranslation();
   const { width, height } = useWindowDimensions();
