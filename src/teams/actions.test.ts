@@ -22,7 +22,7 @@ it('takes the tags and the ground of the former team away before those of the ne
   expect(store.getState().userReducer.geofences).toMatchObject([{ id: 3 }]);
   expect(requests.map(({ query }) => query.teamId)).toEqual(['7', '7']);
 
-  // The same team again: what is shown stays although no answer comes.
+  // The same team is chosen again: what the map shows stays although no answer comes.
   answering({});
   await store.dispatch(chooseTeam(7));
   expect(store.getState().userReducer.geofences).toHaveLength(1);
@@ -40,7 +40,7 @@ it('leaves a team that is in no list any more, and none that the lists do not kn
   await store.dispatch(leaveLostTeam());
   expect(asked()).toContain('GET team/shared');
   expect(store.getState().teamReducer.activeTeam).toBe(7);
-  // The other list did not come: the next one asks again.
+  // The list of shared teams didn't come, so the next answer makes the app ask again.
   answering({ 'GET team': () => ({ data: teams }), 'GET team/shared': { data: [] } });
   await store.dispatch(getTeams());
   await waitFor(() => expect(store.getState().teamReducer.activeTeam).toBeNull());

@@ -27,7 +27,9 @@ import {
   teamDeleted,
 } from './setters';
 
-/** Each new list can tell that the active team is lost. */
+/**
+ * Stores a list of teams. The active team may be missing from it, which `leaveLostTeam` looks into.
+ */
 const take =
   (store: typeof setTeams): ((teams: TeamRecord[]) => Step) =>
   teams =>
@@ -63,7 +65,10 @@ export const getTeamInvites = () =>
     into: setTeamInvites,
   });
 
-/** Stores nothing: several rows of the team list ask at once, each for its own team. */
+/**
+ * Gives a team's members without storing them: several rows of the team list ask at once, each for
+ * its own team.
+ */
 export const getTeamMembers = (teamId: number) =>
   backendRead({
     method: 'getTeamMembers',
@@ -71,7 +76,7 @@ export const getTeamMembers = (teamId: number) =>
     reply: list(teamMemberRecord),
   });
 
-/** Tells somebody who is invited with whom he would hunt. */
+/** Gives the members of a team, for somebody who was invited to it. */
 export const getInvitingMembers = (teamId: number) =>
   backendRead({
     method: 'getTeamInfo HuntTeamInvation',
@@ -80,7 +85,7 @@ export const getInvitingMembers = (teamId: number) =>
     reply: list(teamMemberRecord),
   });
 
-/** Of the team whose screen is open. */
+/** Reads who was invited to the team whose screen is open. */
 export const getPendingMembers = (teamId: number) =>
   backendRead({
     method: 'getPendingMembers',
@@ -110,7 +115,10 @@ export const teamAcceptInvite = (inviteId: number) =>
     accepts: isStatus200Reply,
   });
 
-/** Ignores an invitation; the leader of a team withdraws one that went to a user of the app. */
+/**
+ * Ignores an invitation that the user has received. The leader of a team withdraws one that went to
+ * a user of the app.
+ */
 export const teamDeleteInvite =
   (inviteId: number): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -126,7 +134,7 @@ export const teamDeleteInvite =
     return (await dispatch(sent)) !== false;
   };
 
-/** Withdraws one that went to an e-mail address or a phone number. */
+/** Withdraws an invitation that went to an e-mail address or a phone number. */
 export const teamDeleteEmailInvite = (inviteId: number) =>
   backendSend({
     method: 'teamDeleteEmailInvite',
@@ -135,7 +143,7 @@ export const teamDeleteEmailInvite = (inviteId: number) =>
     accepts: isStatus200Reply,
   });
 
-/** A member leaves; `removed` when the leader sends him away. */
+/** Takes a member out of the team; `removed` is true when the leader sends him away. */
 export const teamDeleteUser = (userId: number, teamId: number, removed = false) =>
   backendSend({
     method: 'teamDeleteUser',
@@ -160,7 +168,7 @@ export const teamDelete =
     return (await dispatch(sent)) !== false;
   };
 
-/** Makes a hunting ground that is there already the team's. */
+/** Gives the team a hunting ground that exists already. */
 export const connectTeamGeofence = (teamId: number, groundId: number) =>
   backendSend({
     method: 'connectTeamGeofence',
@@ -168,7 +176,10 @@ export const connectTeamGeofence = (teamId: number, groundId: number) =>
     path: `team/connect/${teamId}/${groundId}`,
   });
 
-/** Lists a new team at once: on a bad signal the list takes its time, if it is not there already. */
+/**
+ * Puts a new team into the list at once, unless it is there: on a bad signal a fresh list takes its
+ * time.
+ */
 const keepTeam =
   (team: Pick<TeamRecord, 'id' | 'name'>): Step =>
   (dispatch, getState) => {
@@ -178,7 +189,7 @@ const keepTeam =
     dispatch(setTeams([...teamReducer.teams, created]));
   };
 
-/** Gives the new team's id. */
+/** Creates a team and gives its id. */
 export const createTeam = (name: string) =>
   backendSend({
     method: 'createTeam',
@@ -210,12 +221,12 @@ export const uploadTeamPhoto = (teamId: number, photo: PickedPhoto) =>
 export const deleteTeamPhoto = (teamId: number) =>
   deletePhoto({ method: 'deleteTeamPhoto', owner: `team/${teamId}`, accepts: isStatus200Reply });
 
-/** The answer to the latest choice of a team: false when it got lost. */
+/** The answer with the hunting grounds of the team that was chosen last: false when it got lost. */
 let groundsReply: Promise<unknown> = Promise.resolve(false);
 
 /**
- * The map shows this team's tags and hunting ground, or the user's own. Those of the former one go at
- * once: nobody shall edit them by mistake. Gives the grounds when they have come, or false.
+ * Lets the map show a team's tags and hunting ground, or the user's own. Those of the former team
+ * go at once: nobody shall edit them by mistake. Gives the grounds when they have come, else false.
  */
 export const chooseTeam =
   (teamId: number | null): Step<Promise<unknown>> =>
@@ -234,7 +245,10 @@ export const chooseTeam =
 
 let isAsking = false;
 
-/** Only fresh lists can tell: a team just created or joined stands in none of the old ones. */
+/**
+ * Chooses no team when the active one is gone. Reads the lists first: a team just created or joined
+ * is in none of the old ones.
+ */
 export const leaveLostTeam = (): Step<Promise<void>> => async (dispatch, getState) => {
   const { activeTeam } = getState().teamReducer;
   if (isAsking) return;
@@ -246,7 +260,10 @@ export const leaveLostTeam = (): Step<Promise<void>> => async (dispatch, getStat
   await dispatch(isSame ? chooseTeam(null) : leaveLostTeam());
 };
 
-/** Nothing when the grounds are there; else ends when it is known whether they come. */
+/**
+ * Waits for the hunting grounds that were asked for last, and asks again if they got lost. Gives
+ * nothing when the grounds are there.
+ */
 export const awaitGrounds = (): Step<Promise<unknown> | undefined> => (dispatch, getState) => {
   if (hasGroundsReply(getState())) return;
   return groundsReply.then(async () => hasGroundsReply(getState()) || dispatch(getGeofences()));

@@ -9,7 +9,10 @@ jest.mock('../components/toast');
 const own = { id: 5, name: 'Orsa', user_id: 1 };
 const others = { id: 6, name: 'Mora', user_id: 2 };
 
-/** Ends a team that the map shows, and tells what the backend was asked for before anything else. */
+/**
+ * Ends a team that the map shows. Gives the requests to the backend, the teams that are left and
+ * the one on the map.
+ */
 const end = async (team: typeof own, answers: Record<string, unknown>) => {
   const store = signedIn();
   store.dispatch(setTeams([own, others]));

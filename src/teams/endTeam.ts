@@ -18,7 +18,10 @@ const deleteTeam =
     return isDone;
   };
 
-/** Without the user's id the hunts of all members would be cancelled. */
+/**
+ * Leaves somebody else's team. Cancels only the user's own hunts: without his id the hunts of all
+ * members would be cancelled.
+ */
 const leaveTeam =
   (teamId: number, userId: number): Step<Promise<boolean>> =>
   async dispatch => {

@@ -6,21 +6,23 @@ import type { Step } from '../store/types';
 import { getTeams, teamAcceptInvite } from './actions';
 import type { InviteeRecord, TeamInviteRecord, TeamRecord } from './records';
 
-/** What stands for an invitation that got no answer. */
+/** The reason shown for an invitation that got no answer. */
 const NOT_SENT = 409;
 
-/** An error page of a server on the way has a status, too, but no text of ours. */
+/** True for a status that has a text of ours. Error pages of servers on the way have others. */
 const isKnown = (status?: number): status is number =>
   status === 200 || Object.hasOwn(i18n.texts('manageHunters.error'), String(status));
 
-/** Invites all at once and tells, in their order, whom the invitation reached. */
+/** Sends all invitations at once and tells whom they have reached, in the order of the invitees. */
 export const inviteAll =
   (
     invitees: InviteeRecord[],
     /** The name of the team or hunt. */
     team: string,
     invite: (invitee: InviteeRecord) => Step<Promise<number | undefined>>,
-    /** Hears of each who was reached or refused: another try could do no more for him. */
+    /**
+     * Called for each invitee who was reached or refused, as another try could do no more for him.
+     */
     settle?: (invitee: InviteeRecord) => void,
   ): Step<Promise<InvitationResults>> =>
   async dispatch => {
@@ -37,7 +39,10 @@ export const inviteAll =
     };
   };
 
-/** The backend reads a leading "+" as it is. */
+/**
+ * Writes an e-mail address or phone number into a call's path. The backend expects a leading "+" as
+ * it is.
+ */
 const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B/, '+');
 
 export const sendTeamInvites = (
@@ -53,7 +58,10 @@ export const sendTeamInvites = (
   return inviteAll(invitees, name, invite, settle);
 };
 
-/** For whoever has left before the answer: he will not see the list of those who were reached. */
+/**
+ * Tells a user who has left the form whom his invitations have not reached, as he won't see the
+ * list.
+ */
 export const tellUndelivered = ({ failure }: InvitationResults) => {
   if (failure.length === 0) return;
   showToast({
@@ -64,13 +72,13 @@ export const tellUndelivered = ({ failure }: InvitationResults) => {
   });
 };
 
-/** Gives the inviting team once the user belongs to it, else false. */
+/** Accepts an invitation. Gives the team once the user belongs to it, else false. */
 export const acceptInvite =
   ({ id, team_id, team_name, photo }: TeamInviteRecord): Step<Promise<TeamRecord | false>> =>
   async dispatch => {
     const isAccepted = await dispatch(teamAcceptInvite(id));
     const teams = await dispatch(getTeams());
-    // Only one of the two answers may have been lost.
+    // The list got lost, but the invitation may have been accepted all the same.
     if (!teams) return isAccepted && { id: team_id, name: team_name, photo, user_id: 0 };
     return teams.find(team => team.id === team_id) ?? false;
   };

@@ -24,7 +24,7 @@ export type TeamRecord = Described<typeof teamRecord>;
 const person = record({
   /** A member's user id; for someone invited the id of the invitation. */
   id: number,
-  /** Only of an invited user of the app; someone invited by e-mail or phone has none. */
+  /** The account of an invited user of the app. Somebody invited by e-mail or phone has none. */
   user_id: optional(number),
   name: orElse(text, ''),
   photo: optional(text),
@@ -35,7 +35,7 @@ const person = record({
 /** A member, or someone invited who hasn't answered yet. */
 export type TeamMemberRecord = Described<typeof person>;
 
-/** Who has no name, as a guest may, goes by his address. */
+/** Reads a member. Somebody without a name, as a guest may be, goes by his address. */
 export const teamMemberRecord: Kind<TeamMemberRecord> = (given, leftOut) => {
   const read = person(given, leftOut);
   return read?.name === '' ? { ...read, name: read.email || read.phone || '' } : read;
@@ -43,7 +43,9 @@ export const teamMemberRecord: Kind<TeamMemberRecord> = (given, leftOut) => {
 
 /** Somebody picked for an invitation, who is reached by his e-mail address or phone number. */
 export type InviteeRecord = {
-  /** An account's id, an entry's of the address book, or the address that was typed. */
+  /**
+   * The id of an account or of an entry in the address book, or else the address that was typed.
+   */
   user_id: number | string;
   name: string;
   email?: string | null;
@@ -51,13 +53,13 @@ export type InviteeRecord = {
   photo?: string | null;
   icon?: string | null;
   isContact?: boolean;
-  /** Only an entry of the address book has this and what follows. */
+  /** Only people from the address book have `record_id` and the members below. */
   record_id?: string;
   isUser?: boolean;
-  /** Both tell the account that the entry belongs to. */
+  /** Both `id` and `user.id` can name the account of the entry. */
   id?: number;
   user?: { id?: number };
-  /** False when neither its number nor its address is any good. */
+  /** False when no invitation can reach the person. */
   validContact?: boolean;
 };
 
@@ -66,7 +68,7 @@ export const teamInviteRecord = record({
   team_id: number,
   team_name: orElse(text, ''),
   photo: optional(text),
-  /** Wall-clock time of the backend's zone. */
+  /** Local time in the backend's time zone. */
   created: text,
 });
 export type TeamInviteRecord = Described<typeof teamInviteRecord>;

@@ -13,6 +13,9 @@ export const allTeams$ = createSelector([userTeams$, sharedTeams$], (own, shared
 export const activeTeam$ = (state: RootState) =>
   allTeams$(state).find(({ id }) => id === state.teamReducer.activeTeam);
 
-/** The user has left it, or it is no more; or it is newer than the lists. */
+/**
+ * True when the active team is in no list: the user has left it, it was deleted, or it is newer
+ * than the lists.
+ */
 export const isTeamLost = (state: RootState) =>
   state.teamReducer.activeTeam !== null && !activeTeam$(state);

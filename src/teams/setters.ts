@@ -4,7 +4,7 @@ import * as type from './records';
 
 export const setTeams = createAction<type.TeamRecord[]>(type.GET_TEAMS);
 export const setSharedTeams = createAction<type.TeamRecord[]>(type.GET_SHARED_TEAMS);
-/** Takes the teams that are left. */
+/** Takes the teams that remain after one was deleted. */
 export const teamDeleted = createAction<type.TeamRecord[]>(type.TEAM_DELETE);
 export const setTeamInvites = createAction<type.TeamInviteRecord[]>(type.GET_TEAM_INVITES);
 export const setActiveTeam = createAction<number | null>(type.SET_ACTIVE_TEAM);

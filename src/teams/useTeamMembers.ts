@@ -6,8 +6,8 @@ import { getTeamMembers } from './actions';
 import type { TeamMemberRecord } from './records';
 
 /**
- * `undefined` before the first answer, null as long as every request has failed. After a later
- * failure the last members stay.
+ * Reads the team's members every so many milliseconds. `members` is undefined before the first
+ * answer, and null while no request has worked yet. After a later failure the last members stay.
  */
 export const useTeamMembers = (teamId: number, every: number) => {
   const dispatch = useAppDispatch();

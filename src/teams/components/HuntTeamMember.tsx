@@ -49,12 +49,12 @@ const remove =
     dispatch(logAction({ activityId: activity.teamMemberRemoved, payload }));
   };
 
-/** Somebody in the team, or invited to it. */
+/** Row of a member, or of somebody who was invited to the team. */
 export const HuntTeamMember = ({ team, ...person }: Person & { team: TeamRecord }) => {
   const { data, isPending } = person;
   const dispatch = useAppDispatch();
   const { id: ownId } = useAppSelector(userData$);
-  // For an invitation `id` is its own, and a guest has no `user_id`.
+  // An invitation has an `id` of its own, and a guest has no `user_id`.
   const userId = isPending ? data.user_id : data.id;
   const isLeader = userId === team.user_id;
   return (

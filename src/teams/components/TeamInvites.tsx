@@ -6,7 +6,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { getTeamInvites } from '../actions';
 import type { TeamInviteRecord } from '../records';
 
-/** Leads to the invitations that the user has received. */
+/** A row that leads to the invitations that the user has received. */
 export const TeamInvites = ({ invites }: { invites: TeamInviteRecord[] }) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();

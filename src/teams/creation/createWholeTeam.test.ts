@@ -31,7 +31,7 @@ const team = { id: 5, name: 'Orsa', user_id: 1 };
 
 type Call = { query: Record<string, string>; body: Record<string, string> };
 
-/** Keeps the tags that the team has got; its grounds are listed too late to be found. */
+/** Answers of a backend that keeps the team's tags, but lists its grounds too late to be found. */
 const playing = () => {
   const tags: object[] = [];
   return {
@@ -145,7 +145,7 @@ it('never creates a second team when the answer got lost', async () => {
   answering({});
   expect(await create()).toMatchObject({ isDone: false, failed: [] });
 
-  // Nobody can tell yet whether it is there.
+  // Without an answer nobody can tell yet whether the team exists.
   const offline = answering({});
   await create({ ...form, name: 'Orsa north' });
   expect(makes(offline.asked())).toEqual([]);

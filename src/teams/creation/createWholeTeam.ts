@@ -15,14 +15,14 @@ export type Progress = { attempts?: Attempts<{ name: string }>; teamId?: number;
 
 export type Creation = {
   teamId?: number;
-  /** What has failed, at least in part. */
+  /** The names of all parts of which something has failed. */
   failed: TextKey[];
-  /** Nothing is left for another try. */
+  /** True when nothing is left for another try. */
   isDone: boolean;
   invitations?: InvitationResults;
 };
 
-/** Gives the team all parts that it lacks. One that fails stops none of the others. */
+/** Gives the team all parts that it lacks. When one fails, the others are still given. */
 const giveParts =
   (
     form: TeamForm,
@@ -42,7 +42,10 @@ const giveParts =
     return [...failed];
   };
 
-/** Creates the team, invites its hunters and gives it its parts. What it notes is not done again. */
+/**
+ * Creates the team, invites its hunters and gives it its parts. What is passed to `note` is not
+ * done again by another try.
+ */
 export const createWholeTeam =
   (
     form: TeamForm,

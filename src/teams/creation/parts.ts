@@ -17,22 +17,22 @@ export type TeamForm = {
   name: string;
   photo: PhotoChange;
   invitees: InviteeRecord[];
-  /** One of the user's own grounds, to be copied. */
+  /** One of the user's own hunting grounds, which the team gets a copy of. */
   chosen?: GeofenceRecord;
-  /** Drawn for this team. */
+  /** A hunting ground that was drawn for this team. */
   drawn?: GeofenceRecord;
-  /** From a GPX file. Its ground takes the place of the other two. */
+  /** The content of a GPX file. Its hunting ground takes the place of the other two. */
   imported?: GpxContent;
 };
 
-/** False when something of it has failed. Another try gives only what is missing. */
+/** False when a part has failed, wholly or not. Another try gives only what is missing. */
 type Outcome = boolean | number;
 
 type Give = (form: TeamForm, teamId: number) => Step<Promise<Outcome>> | false | null | undefined;
 
 /**
- * The name can differ only if the first attempt to create the team got no answer and the user then
- * changed it.
+ * Corrects the team's name. It can differ only if the first attempt to create the team got no
+ * answer and the user then changed the name.
  */
 const correctName =
   ({ name }: TeamForm, teamId: number): Step<Promise<Outcome>> =>
@@ -50,7 +50,9 @@ const copyTags =
     return missing.length === 0;
   };
 
-/** The team may have its ground although the answer was lost. */
+/**
+ * Gives the team the ground that was drawn. If the answer got lost, the team may have it already.
+ */
 const connect =
   ({ id }: GeofenceRecord, teamId: number): Step<Promise<Outcome>> =>
   async dispatch => {
@@ -71,7 +73,7 @@ const makeImported =
 const GROUND = 'huntingGround.title';
 const TAGS = 'mapFilter.tags';
 
-/** What a new team gets, in this order, and what the user calls it. */
+/** What a new team gets, in this order. The names tell the user which parts have failed. */
 export const parts: Record<string, [name: TextKey, Give]> = {
   name: ['teamManage.input.name', correctName],
   photo: ['newTag.tagPhoto', ({ photo }, id) => photo && uploadTeamPhoto(id, photo)],

@@ -36,21 +36,24 @@ const tellFailed = ({ teamId, failed }: Creation) => {
   });
 };
 
-/** He will not see the list of those whom his invitations have reached. */
+/**
+ * Tells what has failed to a user who has left the form: he won't see the list of people whom his
+ * invitations have reached.
+ */
 const tellWhoHasLeft = (creation: Creation) => {
   const isUndelivered = Boolean(creation.invitations?.failure.length);
   const undelivered = isUndelivered ? (['manageHunters.unableToDeliver'] as const) : [];
   tellFailed({ ...creation, failed: [...creation.failed, ...undelivered] });
 };
 
-/** What the form holds and what can be done with it. */
+/** The form for a new team, and what its buttons do. */
 export const useTeamCreation = () => {
   const { t } = useTranslation();
   const { navigate, goBack, getState } = useNavigation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
   const [isParsing, whileParsing] = useBusy();
-  /** Waits until the user has read whom his invitations have reached. */
+  /** The finished creation, until the user has read whom his invitations have reached. */
   const [answered, setAnswered] = useState<Creation>();
 
   const conclude = (creation: Creation) => {
@@ -65,7 +68,7 @@ export const useTeamCreation = () => {
     send: ({ progress, ...values }, note) => dispatch(createWholeTeam(values, progress, note)),
     isDone: ({ isDone }) => isDone,
     onAnswer: creation => {
-      // Whoever has left the form keeps the map as he has it.
+      // Only in the open form: a user who has left it keeps the map as it is.
       if (creation.teamId) dispatch(chooseOnMap(creation.teamId));
       if (creation.invitations) setAnswered(creation);
       else conclude(creation);
@@ -77,7 +80,7 @@ export const useTeamCreation = () => {
 
   usePicked('photo', photo => change({ photo }));
   usePicked('invitesParam', invited => change({ invitees: invited }));
-  // The ground that was drawn last is the one that is wanted.
+  // A newly drawn ground takes the place of any other choice.
   usePicked('geofence', ground =>
     change({ drawn: ground, chosen: undefined, imported: undefined }),
   );
@@ -92,7 +95,7 @@ export const useTeamCreation = () => {
       if (answered) conclude(answered);
     },
 
-    /** The ground that was drawn needs no copy. */
+    /** Chooses a ground to copy. The ground that was drawn for this team needs no copy. */
     choose: (ground: GeofenceRecord) =>
       change({ chosen: ground.id === drawn?.id ? undefined : ground, imported: undefined }),
 
@@ -104,7 +107,7 @@ export const useTeamCreation = () => {
       hideToast();
       const content = await whileParsing(dispatch(parseGpx(file)));
       if (!isMounted()) return;
-      // A file of no use takes nothing away from what was chosen before.
+      // A file without a ground takes nothing away from what was chosen before.
       if (!content?.ground) return;
       change({ imported: content, chosen: undefined });
       await ask({

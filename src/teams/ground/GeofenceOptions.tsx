@@ -14,13 +14,13 @@ type Props = {
   disabled: boolean;
   /** Draws a new ground on the map. */
   handleCreateGeofence: () => void;
-  /** Takes one from a GPX file. */
+  /** Takes a ground from a GPX file. */
   handleImportUpload: () => void;
-  /** Those on offer. */
+  /** The grounds that the team can get a copy of. */
   geofences: GeofenceRecord[];
   teamGeofence?: GeofenceRecord;
   importedGeofence?: GpxArea;
-  /** Just drawn for a team that is still to be created. */
+  /** The ground that was just drawn for a team that is still to be created. */
   justCreatedHG?: GeofenceRecord;
   setTeamGeofence: (ground: GeofenceRecord) => void;
 };
@@ -39,7 +39,7 @@ const Way = ({ label, icon, onPress }: WayProps) => (
   </TouchableOpacity>
 );
 
-/** The ways in which a team gets its hunting ground: a copy of another one, a drawing, a file. */
+/** The ways to give a team its hunting ground: a copy of another one, a drawing or a file. */
 export const GeofenceOptions = ({
   disabled,
   handleCreateGeofence,

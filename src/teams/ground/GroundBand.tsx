@@ -7,9 +7,9 @@ import { isHexColor, isLightColor } from '../../resources/utils/numbers';
 type Props = {
   name: string;
   color?: string;
-  /** In small letters below the name. */
+  /** Text in small letters below the name. */
   note?: string;
-  /** For the head of a list that folds. */
+  /** The direction of the arrow, for the head of a list that folds. */
   arrow?: 'up' | 'down';
   onPress?: () => void;
 };

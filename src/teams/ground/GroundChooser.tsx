@@ -21,7 +21,7 @@ export type Ground = Pick<GeofenceRecord, 'name' | 'attributes'>;
 
 type Props = { team: TeamRecord; onGiven: (ground: Ground) => void };
 
-/** Gives the team its ground. */
+/** Lets the leader choose the team's hunting ground, and gives it to the team. */
 export const GroundChooser = ({ team, onGiven }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -81,7 +81,7 @@ export const GroundChooser = ({ team, onGiven }: Props) => {
     const label = t('teamManage.upload.fileImported');
     const messages = describeGpx(made);
     if (!isFocused()) {
-      // A question would take the user's attention from what he does by now.
+      // The user is busy with something else by now, so a toast tells him instead of a question.
       const textBody = messages.map(({ message }) => message).join('\n');
       return showToast({ ...toastConfigs.success, title: label, textBody });
     }

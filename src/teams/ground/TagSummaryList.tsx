@@ -32,7 +32,7 @@ const Row = ({ type, count }: { type: string; count: number }) => {
   );
 };
 
-/** How many tags there are of each type. */
+/** Lists how many tags there are of each type. */
 export const TagSummaryList = ({ data = [], style, ...scroll }: Props) => {
   const { height } = useWindowDimensions();
   return (

@@ -18,17 +18,21 @@ const GroundSection = ({ team, isLeader }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const change = useAppSelector(state => state.teamReducer.teamMembersUpdater);
-  /** Null for none, nothing while nobody can tell. */
+  /** Null when the team has no ground, undefined while nobody can tell. */
   const [ground, setGround] = useState<Ground | null>();
 
   const load = async () => {
     const found = await dispatch(getTeamGround(team.id));
     if (found !== false) setGround(found);
   };
-  // Its leader may give it one on another phone; once it has one, that stays.
+  // The leader may choose a ground on another phone. Once the team has one, there is nothing more
+  // to wait for.
   useFresh(load, ground ? undefined : INTERVALS.long, change);
 
-  /** An answer from before may still say that there is none, so another one follows. */
+  /**
+   * Shows the new ground at once, then reads it again: an earlier request may still answer that
+   * there is none.
+   */
   const take = (given: Ground) => {
     setGround(given);
     load();
@@ -48,7 +52,7 @@ const GroundSection = ({ team, isLeader }: Props) => {
   );
 };
 
-/** A team's hunting ground. Its leader gives it one, which then stays. */
+/** A team's hunting ground. The leader chooses it once; then it stays. */
 export const TeamGround = (props: Props) => <GroundSection key={props.team.id} {...props} />;
 
 const styles = StyleSheet.create({

@@ -30,7 +30,7 @@ const getGrounds = (method: string, teamId: number) =>
     reply: list(geofenceRecord),
   });
 
-/** Null when the team has none, and false when nobody can tell. */
+/** Gives the team's hunting ground, null when it has none, and false when nobody can tell. */
 export const getTeamGround =
   (teamId: number): Step<Promise<GeofenceRecord | null | false>> =>
   async dispatch => {
@@ -38,10 +38,12 @@ export const getTeamGround =
     return grounds && (grounds[0] ?? null);
   };
 
-/** Under this the backend lists the grounds of a user; other areas name their kind there. */
+/**
+ * The description by which the backend marks hunting grounds. Other areas have their kind there.
+ */
 const OWN_GROUND = 'test_geofence_description';
 
-/** What can be copied to a team. */
+/** Gives the user's own hunting grounds, which a team can get a copy of. */
 export const getOwnGrounds = (): Step<Promise<GeofenceRecord[]>> => async dispatch => {
   const grounds = await dispatch(getGrounds('fetchUserGeofences', 0));
   return (grounds || []).filter(({ description }) => description === OWN_GROUND);
@@ -58,7 +60,7 @@ const createArea = (method: string, fields: Area) =>
     reply: number,
   });
 
-/** Gives the new ground's id. */
+/** Creates a hunting ground and gives its id. */
 const createGround =
   (method: string, teamId: number, outline: Point[], area: Area): Step<Promise<number | false>> =>
   async dispatch => {
@@ -89,7 +91,7 @@ export const getTagsInside = (area: string) =>
     reply: list(foundTag),
   });
 
-/** The areas inside the team's ground. */
+/** The areas inside the team's hunting ground. */
 const getParts =
   (teamId: number): Step<Promise<GeofenceRecord[] | false>> =>
   async dispatch => {
@@ -100,7 +102,7 @@ const getParts =
 const isSameTag = (tag: Partial<TagRecord>, other: TagRecord) =>
   (tag.name ?? '') === other.name && isSameOutline([tag as TagRecord], [other]);
 
-/** Gives the tags that the team still lacks then. */
+/** Adds the tags that the team lacks. Gives those that are still missing afterwards. */
 export const addTags = <Tag extends object>(
   tags: Tag[],
   teamId: number,
@@ -121,7 +123,10 @@ const asFields = ({ name, color, coordinates }: GpxArea): Area => ({
   color,
 });
 
-/** Makes for the team what the file holds, and gives what has been made; false without the ground. */
+/**
+ * Gives the team what a GPX file holds. Returns what the team has got, or false without the hunting
+ * ground.
+ */
 export const createImported =
   ({ ground, areas, tags }: GpxContent, teamId: number): Step<Promise<GpxContent | false>> =>
   async dispatch => {
@@ -150,7 +155,7 @@ export const createImported =
     };
   };
 
-/** Fetches what the map shows, if that is of this team. */
+/** Reads again what the map shows, if it shows this team. */
 export const refreshMap =
   (teamId: number): Step<Promise<unknown>> =>
   async (dispatch, getState) =>
@@ -158,8 +163,9 @@ export const refreshMap =
     Promise.all([dispatch(getGeofences()), dispatch(getPois())]);
 
 /**
- * Begins a hunting ground on the map: a team's, or for a team form that waits for it. When nothing
- * comes of it the former team is active again. False when the user keeps to what he has begun.
+ * Starts the drawing of a hunting ground on the map, for a team or for the form of a new team. If
+ * the drawing comes to nothing, the former team is active again. Gives false when the user prefers
+ * to go on with an earlier drawing.
  */
 export const drawGround =
   (
@@ -172,7 +178,7 @@ export const drawGround =
     const { activeTeam } = getState().teamReducer;
     const home = begun.formerTeam === undefined ? activeTeam : begun.formerTeam;
     if (activeTeam !== teamId) dispatch(chooseTeam(teamId));
-    // Whoever draws on the map needs it to stand still.
+    // The map must not move with a dog or a hunter while the user draws.
     dispatch(setMapActiveTracking(null, null));
     const formerTeam = home === teamId ? undefined : home;
     dispatch(startOutline({ mode: GEO_MODES.huntingGround, formerTeam, createTeamGeofence }));

@@ -1,6 +1,6 @@
 import type { Step } from '../../store/types';
 
-/** Those for which the work fails. */
+/** Gives the items for which the work fails. */
 const whichFail = async <Item>(items: Item[], work: (item: Item) => Promise<unknown>) => {
   const failed = new Set<Item>();
   const left = items.values();
@@ -12,7 +12,7 @@ const whichFail = async <Item>(items: Item[], work: (item: Item) => Promise<unkn
   return items.filter(item => failed.has(item));
 };
 
-/** Of two that are alike each counts. */
+/** Gives the items that the team lacks. Of two equal items each must be given once. */
 const lacking = <Item, Given>(
   items: Item[],
   given: Given[],
@@ -27,15 +27,15 @@ const lacking = <Item, Given>(
 };
 
 type Way<Item, Given> = {
-  /** What the team has already. */
+  /** Reads what the team has already. */
   read: Step<Promise<Given[] | false>>;
   isSame: (item: Item, one: Given) => boolean;
   give: (item: Item) => Step<Promise<unknown>>;
 };
 
 /**
- * Gives a team whatever it lacks of these, and tells what it still lacks then. An earlier try may have
- * given some of them, or an answer may have got lost: nothing is given twice.
+ * Gives a team those of the items that it lacks, and returns what is still missing afterwards. An
+ * earlier try may have given some, or an answer may have got lost: nothing is given twice.
  */
 export const giveMissing =
   <Item, Given>(items: Item[], { read, isSame, give }: Way<Item, Given>): Step<Promise<Item[]>> =>

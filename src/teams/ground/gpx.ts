@@ -28,29 +28,34 @@ export type GpxArea = Described<typeof gpxArea>;
 
 const gpxParseReply = record({
   geofences: list(gpxArea),
-  /** The only area of a file, when there is no list. */
+  /** The only area of the file, when there is no list. */
   geofence: optional(gpxArea),
   tags: optional(list(anyRecord)),
 });
 type GpxParseReply = Described<typeof gpxParseReply>;
 
-/** What a file holds for a team, or what has been made of it. */
+/** What a GPX file holds for a team, or what the team has got of it. */
 export type GpxContent = {
   ground?: GpxArea;
-  /** Inside the ground. */
+  /** Areas inside the hunting ground. */
   areas: GpxArea[];
   tags?: object[];
 };
 
 const isBorder = ({ subType }: GpxArea) => subType === 'huntarea_border';
 
-/** What is to lie in the ground needs one. */
+/**
+ * Sorts the file's areas. Without a hunting ground the others are left out, as they lie inside one.
+ */
 export const readGpx = ({ geofences, geofence, tags }: GpxParseReply): GpxContent => {
   const ground = geofences.length > 0 ? geofences.find(isBorder) : geofence;
   return { ground, areas: ground ? geofences.filter(area => !isBorder(area)) : [], tags };
 };
 
-/** Gives nothing when there is no such file; what is wrong with another one it says itself. */
+/**
+ * Lets the user choose a GPX file. Gives nothing when he chooses none; for a file of another kind
+ * he is told so.
+ */
 export const pickGpxFile = async (): Promise<PickedFile | undefined> => {
   try {
     const file = await pickFile();
@@ -62,7 +67,10 @@ export const pickGpxFile = async (): Promise<PickedFile | undefined> => {
   }
 };
 
-/** Lets the backend read the file. The user is told when it can't, and when the file has no ground. */
+/**
+ * Lets the backend read the file. Tells the user when that fails, and when the file has no hunting
+ * ground.
+ */
 export const parseGpx =
   (file: PickedFile): Step<Promise<GpxContent | undefined>> =>
   async dispatch => {

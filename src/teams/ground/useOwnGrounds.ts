@@ -3,7 +3,7 @@ import type { GeofenceRecord } from '../../annotations/records';
 import { useAppDispatch } from '../../store/hooks';
 import { getOwnGrounds } from './actions';
 
-/** The user's own hunting grounds, which a team can have a copy of. */
+/** The user's own hunting grounds, which a team can get a copy of. */
 export const useOwnGrounds = () => {
   const dispatch = useAppDispatch();
   const [grounds, setGrounds] = useState<GeofenceRecord[]>([]);

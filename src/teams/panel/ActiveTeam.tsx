@@ -24,7 +24,7 @@ const GroundName = () => {
   );
 };
 
-/** The team whose ground the map shows. What else can be done with it stands at the end. */
+/** The team whose ground the map shows. `children` stand at the end of its card. */
 export const ActiveTeam = ({ children }: PropsWithChildren) => {
   const { t } = useTranslation();
   const hasAny = useAppSelector(state => allTeams$(state).length > 0);

@@ -50,7 +50,7 @@ const ElapsedTime = ({ start }: Pick<HuntRecord, 'start'>) => {
 const TextSection = ({ title, text }: { title: string; text?: string | null }) =>
   text?.trim() ? <Section title={title}>{text}</Section> : null;
 
-/** Its leader goes on to plan it, the others to read more. */
+/** Leads the hunt's leader to its planning, and all others to its details. */
 const HuntButton = ({ hunt }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -67,7 +67,7 @@ const HuntButton = ({ hunt }: Props) => {
   );
 };
 
-/** The current hunt of the team. */
+/** Details of the team's current hunt. */
 export const TeamHunt = ({ hunt }: Props) => {
   const { t } = useTranslation();
   const ground = useAppSelector(state => state.userReducer.geofences[0]?.name);

@@ -15,7 +15,7 @@ import { useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../components/TeamPicture';
 import { allTeams$, sharedTeams$, userTeams$ } from '../selectors';
 
-/** A group, struck through. */
+/** A struck-through group, which stands for "no team". */
 export const NoTeamSign = ({ size }: { size: number }) => (
   <View style={[styles.sign, { width: size, height: size }]}>
     <MaterialCommunityIcons name="account-group" size={size * 0.75} color={colors.grey} />
@@ -77,7 +77,7 @@ const NoTeams = () => {
   );
 };
 
-/** The teams that the map could show instead. */
+/** The teams to choose from for the map. */
 export const TeamList = ({ onChoose }: Props) => {
   const { t } = useTranslation();
   const hasAny = useAppSelector(state => allTeams$(state).length > 0);

@@ -19,20 +19,23 @@ import { chooseOnMap, showActiveGround } from './chooseOnMap';
 import { TeamHunt } from './TeamHunt';
 import { TeamList } from './TeamList';
 
-/** Points: the active team alone; a row of the list; what stands above and between the rows. */
+/**
+ * Heights in points: of the active team alone, of a row in the list, and of all that stands above
+ * and between the rows.
+ */
 const LOW = 150;
 const ROW = 78;
 const REST = 238;
 const NO_TEAM_ROW = 70;
 
-/** The sheet opens as high as the teams need, if there is room. */
+/** The heights at which the sheet stops. The middle one shows all teams, if there is room. */
 const useStops = () => {
   const { height } = useWindowDimensions();
   const count = useAppSelector(state => allTeams$(state).length);
   const hasTeam = useAppSelector(state => state.teamReducer.activeTeam !== null);
   const top = Math.max(200, height * 0.66);
   const needed = hasTeam ? (count - 1) * ROW + REST + NO_TEAM_ROW : count * ROW + REST;
-  // No two stops may be at one height.
+  // Two stops must not have the same height.
   return [LOW, Math.min(count > 0 ? needed : 400, top - 1), top];
 };
 
@@ -55,7 +58,7 @@ const Chevron = ({ isBack, onPress }: ChevronProps) => {
   );
 };
 
-/** While the other content comes in from one side. */
+/** Slides its content in from one side. */
 const SlideIn = ({ isBack, children }: PropsWithChildren<{ isBack: boolean }>) => {
   const { width } = useWindowDimensions();
   const from = { transform: [{ translateX: isBack ? -width : width }] };

@@ -24,7 +24,7 @@ it('moves the map only to the ground of the team chosen last, once that has come
   await opening;
   expect(isAsked()).toBe(false);
 
-  // Whoever has chosen a team wants to see it, with or without the panel.
+  // A user who has chosen a team wants to see its ground, with or without the panel.
   store.dispatch(setTeamPanelVisible(true));
   const choosing = store.dispatch(chooseOnMap(7));
   store.dispatch(setTeamPanelVisible(false));

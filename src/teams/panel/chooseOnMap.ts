@@ -6,19 +6,25 @@ import { centreMapOn, setMapActiveTracking } from '../../map/setters';
 import type { RootState, Step } from '../../store/types';
 import { chooseTeam } from '../actions';
 
-/** What is seen of the land, but for the height: that also changes with what stands above the map. */
+/**
+ * The part of the land that the map shows, to tell whether the map was moved. Leaves out the
+ * height, which also changes with the panels above the map.
+ */
 const sightOf = ({ latitude, longitude, longitudeDelta }: MapRegion) =>
   [latitude, longitude, longitudeDelta].join();
 
-/** Somebody who was pressed meanwhile keeps the map. */
+/**
+ * True while the map follows somebody whom the user has pressed. A team's ground then doesn't move
+ * it.
+ */
 const isFollowing = ({ mapReducer }: RootState) => mapReducer.activeTracking.type !== null;
 
 /** What the map showed when the ground of the chosen team did not come. */
 let leftAt: string | undefined;
 
 /**
- * The map shows these layers of grounds, and moves to the team's as soon as that has come: not if
- * another team was chosen meanwhile.
+ * Chooses a team for the map, which shows these layers of grounds and moves to the team's ground
+ * once it has come. Nothing moves if another team was chosen meanwhile.
  */
 export const chooseOnMap =
   (teamId: number | null, layers?: string[]): Step<Promise<void>> =>
@@ -35,7 +41,7 @@ export const chooseOnMap =
       leftAt = sightOf(getState().mapReducer.region);
   };
 
-/** For a ground that has come after all: the map goes there, unless it was moved meanwhile. */
+/** Moves the map to a ground that has come late, unless the map was moved meanwhile. */
 export const showLateGround = (): Step => (dispatch, getState) => {
   const { mapReducer, teamReducer } = getState();
   const isUnmoved =
@@ -44,7 +50,10 @@ export const showLateGround = (): Step => (dispatch, getState) => {
   if (isUnmoved && teamReducer.activeTeam !== null) dispatch(centreMapOn('activeTeamGeofence'));
 };
 
-/** For the open panel. Whoever has closed it by the time of the answer looks at something else. */
+/**
+ * Moves the map to the active team's ground when the panel opens. A user who has closed the panel
+ * before the answer looks at something else.
+ */
 export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (getState().teamReducer.activeTeam === null) return;
   dispatch(getPois());

@@ -13,7 +13,7 @@ import type { InviteeRecord } from '../records';
 import { findPeople } from './findPeople';
 import type { Insiders } from './insiders';
 
-/** Characters. */
+/** Fewest characters to search for. */
 const SHORTEST_SEARCH = 4;
 
 const wantsToInvite = ({ name: contact, phone }: InviteeRecord) => {
@@ -34,19 +34,22 @@ type Props = {
   disabled: boolean;
 };
 
-/** Narrows the list below, and finds by e-mail address or phone number whoever isn't in it. */
+/**
+ * A field that narrows the list below it, and finds people who aren't in the list by e-mail address
+ * or phone number.
+ */
 export const AddressSearch = ({ text, onChangeText, insiders, onFound, disabled }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
-  /** In a forest an answer may come when nobody waits for it any more. */
+  /** False when nobody waits for an answer any more: in a forest it may come late. */
   const isWanted = useFn(() => isMounted() && !disabled);
   const [error, setError] = useState<TextKey>();
   const [isBusy, whileBusy] = useBusy();
   const isReady = text.length >= SHORTEST_SEARCH && !disabled;
 
   const type = (next: string) => {
-    // The field repeats what it is given, too.
+    // The field also reports a text that it was given.
     if (next === text) return;
     setError(undefined);
     onChangeText(next);

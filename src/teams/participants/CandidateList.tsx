@@ -31,7 +31,10 @@ type Props = Pick<RowProps, 'disabled' | 'onSelect'> & {
   selection: InviteeRecord[];
 };
 
-/** Drawn anew only when something in it changes: it is long, and stands below a field. */
+/**
+ * The people who can be invited. Drawn anew only when something in the list changes: it is long,
+ * and the user types in a field above it.
+ */
 export const CandidateList = memo(({ sections, search, selection, disabled, onSelect }: Props) => {
   const { t } = useTranslation();
   const selected = useMemo(() => marksOfAll(selection), [selection]);

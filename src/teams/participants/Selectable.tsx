@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   onSelect: () => void;
 }>;
 
-/** A card with a box at its end, which takes presses anywhere and always shows the selection. */
+/** A card with a checkbox at its end. Takes presses anywhere. */
 export const Selectable = ({ label, selected, disabled, onSelect, children }: Props) => (
   <RowPress
     accessibilityRole="checkbox"

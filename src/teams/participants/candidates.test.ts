@@ -44,7 +44,7 @@ const everybody = {
     entry('1', 'Karin H', { isUser: true, id: 13 }),
     entry('2', 'Eva', { isUser: true, id: 14 }),
   ],
-  // An entry's own id says nothing of accounts.
+  // The id of an address book's entry says nothing about accounts.
   phoneOthers: [entry('11', 'Sven'), entry('3', 'Sven')],
 };
 

@@ -7,12 +7,12 @@ import type { InviteeRecord, TeamMemberRecord, TeamRecord } from '../records';
 import { type Insiders, reasonAgainst } from './insiders';
 import { fromContact, fromMember, fromPhone, isAmong, keyOf, marksOf, pictureOf } from './invitees';
 
-/** One line of the list: a person, or a whole team. */
+/** One row of the list: a person, or a whole team. */
 export type Candidate = {
   key: string;
   name: string;
   picture?: ImageSource;
-  /** These two are for the search. */
+  /** The search also looks at these two. */
   email?: string;
   phone?: string;
   people: InviteeRecord[];
@@ -23,12 +23,12 @@ export type CandidateSection = { title: TextKey; data: Candidate[] };
 export type Sources = {
   /** The user's other teams. */
   teams: TeamRecord[];
-  /** By team, as far as they could be read. */
+  /** The members of each team; null when they could not be read. */
   members: Record<number, TeamMemberRecord[] | null>;
-  /** Who was picked before, was found or typed. */
+  /** People who were picked before, or whom the user has found or typed. */
   added: InviteeRecord[];
   contacts: ContactRecord[];
-  /** Entries of the address book, with and without an account. */
+  /** Entries of the address book with an account, then those without. */
   phoneUsers: PhoneContactRecord[];
   phoneOthers: PhoneContactRecord[];
   insiders: Insiders;
@@ -50,7 +50,10 @@ const teamRow = ({ id, name, photo }: TeamRecord, people: InviteeRecord[]): Cand
   people,
 });
 
-/** Everybody who can still be invited, each once, where he is closest to the user. */
+/**
+ * Everybody who can still be invited. Each person is listed once, in the section that is closest to
+ * the user.
+ */
 export const candidateSections = ({
   teams,
   members,

@@ -19,7 +19,7 @@ it.each([
   ['new@example.com', 'Bad Gateway', { error: 'contacts.errorMessage' }],
   ['new@example.com', [], { stranger: { email: 'new@example.com', phone: '' } }],
   ['46 70 765 43 21', [], { stranger: { user_id: '46707654321', phone: '46707654321' } }],
-  // Only an account can be found by a national number.
+  // A number without its country's code can only find an account.
   ['0701234567', [], { error: 'manageHunters.error.phoneInvalid' }],
   ['0701234567', [user(13)], { people: [{ user_id: 13, phone: '' }] }],
   ['0701234567', [{ ...user(13), email: '' }], { people: [{ phone: '+46701234567' }] }],

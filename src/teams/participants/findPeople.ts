@@ -10,13 +10,16 @@ import { fromMember, guest } from './invitees';
 type Finding =
   | { error: TextKey }
   | { people: InviteeRecord[] }
-  /** Has no account yet, and can be invited as a guest. */
+  /** Somebody without an account, who can be invited as a guest. */
   | { stranger: InviteeRecord };
 
-/** Numbers are often written in groups. */
+/** Removes blanks: phone numbers are often written in groups. */
 const tidy = (typed: string) => (/[a-z@]/i.test(typed) ? typed.trim() : typed.replace(/\s/g, ''));
 
-/** Looks for somebody by e-mail address or phone number; a national number will do, too. */
+/**
+ * Looks for people by e-mail address or phone number. A number without its country's code can find
+ * an account, too.
+ */
 export const findPeople =
   (typed: string, insiders: Insiders): Step<Promise<Finding>> =>
   async dispatch => {
@@ -38,7 +41,7 @@ export const findPeople =
       ...fromMember(user),
       phone: (isNumber && !mistake) || !user.email ? (user.phone ?? '') : '',
     }));
-    // His account may have another address than the one that the team knows.
+    // Checked again by account: it may have another address than the one that the team knows.
     const reasons = people.map(person => reasonAgainst(insiders, person));
     const [reason] = reasons;
     if (reason && reasons.every(Boolean)) return { error: reason };

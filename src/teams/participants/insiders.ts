@@ -1,10 +1,10 @@
 import type { InviteeRecord, TeamMemberRecord } from '../records';
 import { bare, isAmong } from './invitees';
 
-/** Who is in a team or hunt already, or was invited. */
+/** The people who are in a team or hunt already, and those who were invited. */
 export type TeamUsers = { members: TeamMemberRecord[]; pending: TeamMemberRecord[] };
 
-/** Their accounts, addresses and numbers. */
+/** The accounts, addresses and phone numbers by which people are recognised. */
 type Known = Set<string | number>;
 export type Insiders = { members: Known; pending: Known };
 
@@ -20,11 +20,11 @@ const known = (
 
 export const insidersOf = ({ members, pending }: TeamUsers): Insiders => ({
   members: known(members, ({ user_id, id }) => user_id || id),
-  // Their `id` is the invitation's.
+  // Only `user_id` tells the account here: `id` is the invitation's.
   pending: known(pending, ({ user_id }) => user_id),
 });
 
-/** Why he needs no invitation. */
+/** Why the person needs no invitation; nothing when he can be invited. */
 export const reasonAgainst = ({ members, pending }: Insiders, person: InviteeRecord) => {
   if (isAmong(members, person)) return 'manageHunters.error.userIsMember';
   if (isAmong(pending, person)) return 'manageHunters.error.userIsInvited';

@@ -2,7 +2,10 @@ import { getImageSource } from '../../components/avatars/icons';
 import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
 import type { InviteeRecord, TeamMemberRecord } from '../records';
 
-/** Users of the app are invited by e-mail; only who has no such address, by his number. */
+/**
+ * How an invitation reaches somebody: by e-mail, and by phone number only without an e-mail
+ * address.
+ */
 const reach = ({ email, phone }: Pick<InviteeRecord, 'email' | 'phone'>) =>
   email ? { email } : { email: null, phone };
 
@@ -11,7 +14,10 @@ export const fromMember = ({ id, name, icon, photo, ...at }: TeamMemberRecord): 
   ...reach(at),
 });
 
-/** A guest among the contacts has no account, only the address or number that he was invited by. */
+/**
+ * Makes an invitee of a contact. A guest has no account, only the address or number by which he was
+ * invited.
+ */
 export const fromContact = (contact: ContactRecord): InviteeRecord => {
   const { contact_user_id, name, icon, photo, email, phone } = contact;
   const person = { name, icon, photo, validContact: true, isContact: true };
@@ -24,17 +30,20 @@ export const fromPhone = (entry: PhoneContactRecord): InviteeRecord => ({
   user_id: entry.record_id,
 });
 
-/** Somebody without an account, by what was typed. */
+/** Makes an invitee of a typed address or number that has no account. */
 export const guest = (address: string, kind: 'email' | 'phone'): InviteeRecord => ({
   ...{ user_id: address, name: address, photo: null },
   ...{ email: '', phone: '', [kind]: address },
 });
 
-/** The same number and address may be written in many ways. */
+/** Removes what can differ between two spellings of the same address or phone number. */
 export const bare = (address: string) =>
   address.includes('@') ? address.trim().toLowerCase() : address.replace(/\D/g, '');
 
-/** An entry of the address book has an id of its own, and perhaps an account. */
+/**
+ * The ids by which a person can be recognised. An entry of the address book has its own, and
+ * perhaps an account's.
+ */
 const idsOf = ({ user_id, record_id, isUser, id, user }: InviteeRecord) => {
   if (record_id === undefined) return [user_id];
   const entry = `entry ${record_id}`;
@@ -42,7 +51,10 @@ const idsOf = ({ user_id, record_id, isUser, id, user }: InviteeRecord) => {
   return isUser && account ? [entry, account] : [entry];
 };
 
-/** What tells people apart: whoever shares an id, an address or a number is the same person. */
+/**
+ * All that identifies a person: people with an id, an address or a number in common are the same
+ * person.
+ */
 export const marksOf = (person: InviteeRecord) => {
   const addresses = [person.email, person.phone].flatMap(address => bare(address ?? '') || []);
   return [...idsOf(person), ...addresses];
@@ -53,7 +65,7 @@ export const accountOf = (person: InviteeRecord) =>
 
 export const keyOf = (person: InviteeRecord) => String(marksOf(person)[0]);
 
-/** Whoever has no account is shown by his initial. */
+/** The person's picture. Somebody without an account has none, so his initial is shown. */
 export const pictureOf = (person: InviteeRecord) =>
   accountOf(person) ? getImageSource(person) : undefined;
 
@@ -69,7 +81,7 @@ export const without = (people: InviteeRecord[], others: InviteeRecord[]) => {
   return people.filter(person => !isAmong(marks, person));
 };
 
-/** Adds those who are missing, or takes all away when nobody is. */
+/** Selects the people who are not selected yet. When all are, deselects them. */
 export const toggle = (selection: InviteeRecord[], people: InviteeRecord[]) => {
   const missing = without(people, selection);
   return missing.length > 0 ? [...selection, ...missing] : without(selection, people);

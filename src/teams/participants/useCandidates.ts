@@ -18,17 +18,22 @@ import { userTeams$ } from '../selectors';
 import { candidateSections } from './candidates';
 import { type Insiders, insidersOf, type TeamUsers } from './insiders';
 
-/** Milliseconds that the list waits for the teams, so that it does not move under a finger. */
+/**
+ * How long the list waits for the members of all teams, so that no row moves under a finger later.
+ */
 const LONGEST_WAIT_MS = 3000;
 
-/** The user's other teams with their members; a team that cannot be read lacks only its own. */
+/**
+ * The user's other teams with their members. The list does without the members of a team that can't
+ * be read.
+ */
 const useOtherTeams = (teamId?: number) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(userTeams$);
   const teams = useMemo(() => all.filter(({ id }) => id !== teamId), [all, teamId]);
-  /** Null where they could not be read. */
+  /** The members of each team; null when they could not be read. */
   const [members, setMembers] = useState<Record<number, TeamMemberRecord[] | null>>({});
-  const [isPatient, setPatient] = useState(true);
+  const [isWaiting, setWaiting] = useState(true);
 
   const load = (wanted: typeof teams) => {
     for (const { id } of wanted)
@@ -43,14 +48,14 @@ const useOtherTeams = (teamId?: number) => {
   useInterval(() => load(unread), isSeen && unread.length > 0 ? INTERVALS.long : null);
 
   useEffect(() => {
-    const timer = setTimeout(setPatient, LONGEST_WAIT_MS, false);
+    const timer = setTimeout(setWaiting, LONGEST_WAIT_MS, false);
     return () => clearTimeout(timer);
   }, []);
 
   return {
     teams,
     members,
-    isLoading: isPatient && teams.some(({ id }) => members[id] === undefined),
+    isLoading: isWaiting && teams.some(({ id }) => members[id] === undefined),
   };
 };
 
@@ -72,7 +77,7 @@ const usePhoneBook = (teamId?: number) => {
 
 const nobody: TeamMemberRecord[] = [];
 
-/** With the user himself, who need not be invited either. */
+/** The people who need no invitation, the user himself among them. */
 export const useInsiders = (users?: Partial<TeamUsers>) => {
   const { members = nobody, pending = nobody } = users ?? {};
   const { id, name, email, phone } = useAppSelector(userData$);

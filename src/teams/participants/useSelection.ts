@@ -16,12 +16,15 @@ const wantsToCorrect = ({ name }: InviteeRecord) =>
     cancelText: i18n.t('button.noThanks'),
   });
 
-/** Who is to be invited. Nobody gets in whom no invitation can reach: first his number is corrected. */
+/**
+ * The people whom the user selects for an invitation. Somebody whom no invitation can reach is
+ * selected only after his number was corrected.
+ */
 export const useSelection = (start: InviteeRecord[]) => {
   const [selection, setSelection] = useState(start);
-  /** Stay on offer when they are deselected, though no other list has them. */
+  /** People who are in no other list. They stay in this one when they are deselected. */
   const [added, setAdded] = useState(start);
-  /** The entry of the address book whose number is being corrected. */
+  /** The contact whose number is being corrected. */
   const [wrong, setWrong] = useState<PhoneContactRecord>();
 
   const select = useFn(async ({ people }: Candidate) => {
@@ -30,7 +33,7 @@ export const useSelection = (start: InviteeRecord[]) => {
     else if (await wantsToCorrect(first)) setWrong(first as PhoneContactRecord);
   });
 
-  /** Whoever was found before is left as he is. */
+  /** Adds and selects people who were found. Those who were found before keep their selection. */
   const add = useFn((found: InviteeRecord[]) => {
     const news = without(found, added);
     setAdded([...added, ...news]);

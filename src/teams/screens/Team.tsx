@@ -38,7 +38,7 @@ import { userTeams$ } from '../selectors';
 import { setCurrentTeam, setPendingMembers } from '../setters';
 import { useTeamMembers } from '../useTeamMembers';
 
-/** The lists show a change of the team as soon as it is made. */
+/** Sends a change of the team and then reads the teams again, so that all lists show it. */
 const change =
   (sent: Step<Promise<boolean>>): Step<Promise<boolean>> =>
   async dispatch => {
@@ -97,7 +97,7 @@ const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
       teamId: team.id,
       teamUsers: people,
     });
-  // Also when another screen than the list has led here.
+  // Leads to the list of teams, even if the user came here from another screen.
   const close = () => navigation.dispatch(StackActions.popTo('Teams'));
   return (
     <View style={styles.part}>
@@ -116,7 +116,10 @@ const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
   );
 };
 
-/** Names the open team in the store: what the backend sends about members is then stored for it. */
+/**
+ * Names the open team in the store, so that answers about its invitations can be told from those
+ * about other teams.
+ */
 const useCurrentTeam = (team: TeamRecord) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -185,7 +188,9 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
   );
 };
 
-/** The list knows the team's latest name and picture. */
+/**
+ * The screen of one team. Takes its name and picture from the list of teams, which has the latest.
+ */
 const Team = () => {
   const { team: given } = useParams<'Team'>();
   const listed = useAppSelector(state => userTeams$(state).find(({ id }) => id === given?.id));

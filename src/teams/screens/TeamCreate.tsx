@@ -38,14 +38,15 @@ const Invitees = ({ invitees }: { invitees: InviteeRecord[] }) => {
   );
 };
 
-/** Founds a team with its picture, its hunting ground and its hunters in one go. */
+/** Creates a team with its picture, its hunting ground and its members in one go. */
 const TeamCreate = () => {
   const { t } = useTranslation();
   const invites = useAppSelector(state => state.teamReducer.invites);
   const ownGrounds = useOwnGrounds();
   const { form, isParsing, isCreated, ...creation } = useTeamCreation();
   const { photo, invitees, chosen, drawn, imported } = form.values;
-  // What the team has got is changed on its own screen; here only what has failed is tried again.
+  // Once the team exists, its own screen changes what it has. This form only tries again what has
+  // failed.
   const isLocked = form.isBusy || isCreated;
   useRedrawMarkers();
 

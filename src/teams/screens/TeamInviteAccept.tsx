@@ -46,12 +46,12 @@ const TeamInviteAccept = () => {
 
   const join = async (invite: TeamInviteRecord) => {
     const team = await dispatch(acceptInvite(invite));
-    // Who has gone on meanwhile stays where he is.
+    // A user who has gone on to another screen meanwhile stays there.
     if (team && isFocused()) {
       dispatch(chooseTeam(team.id));
       navigate('Team', { team });
     }
-    // The card cannot tell: it goes with an invitation that has become void.
+    // Shown here, as the card can't tell: it disappears with an invitation that has become void.
     if (!team) {
       const about = isFocused() ? undefined : invite.team_name;
       showFailure('errorScreen.somethingWentWrong', { about });

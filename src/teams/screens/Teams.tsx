@@ -34,7 +34,7 @@ const Teams = () => {
     return dispatch(getTeams());
   };
   const create = () => {
-    // A form whose ground is still being drawn on the map opens again.
+    // Opens the waiting form again when its hunting ground is still being drawn on the map.
     if (isFormWaiting) dispatch(leaveDrawing());
     else navigate('TeamCreate');
     dispatch(logAction({ activityId: activity.createTeamPressed }));
