@@ -12,12 +12,12 @@ import { hideToast, showFailure } from './toast';
 import type { UserEntry } from './UserList';
 import { UserPicker } from './UserPicker';
 
-/** Milliseconds after the last letter. */
+/** The pause after the last typed letter before a search begins. */
 const PAUSE_MS = 1000;
 
 type Find<User> = (pattern: string) => Promise<User[] | false>;
 
-/** Looks up what is typed once it rests, and everybody at first. */
+/** Searches for the typed text after a pause, and lists everybody at first. */
 export const useSearch = <User,>(find: Find<User>) => {
   const [found, setFound] = useState<User[]>([]);
   const [isLoading, setLoading] = useState(true);
@@ -51,9 +51,9 @@ type Props<User extends UserEntry> = Pick<
   title: string;
   placeholder: string;
   find: Find<User>;
-  /** Who may be picked; whoever is in already may not. */
+  /** Whether a person can be picked, as somebody who is in the group already can't. */
   isOffered: (user: User) => unknown;
-  /** True when they are in; the screen then closes. */
+  /** Adds the people. Gives true when they are in the group; the screen then closes. */
   add: (chosen: User[]) => Promise<boolean>;
   failure: TextKey;
 };

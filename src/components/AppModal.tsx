@@ -6,10 +6,10 @@ import { Shield } from './ClosingShade';
 
 export type AppModalProps = PropsWithChildren<
   Omit<ModalProps, 'visible' | 'onRequestClose'> & {
-    /** What the layer asks or offers, for screen readers. */
+    /** Read out by screen readers: what the layer asks or offers. */
     label: string;
     isVisible: boolean;
-    /** For both the phone's back button and a press beside the content. */
+    /** Called at the phone's back key and at a press beside the content. */
     onClose?: () => void;
     onBackButtonPress?: () => void;
     onBackdropPress?: () => void;
@@ -17,12 +17,12 @@ export type AppModalProps = PropsWithChildren<
 >;
 
 /**
- * React Native opens no dialog on an iPhone while another one still fades away. Can go when it
- * does.
+ * React Native opens no dialog on an iPhone while another one still fades away. `none` can go when
+ * it does.
  */
 const animationType = platformName() === 'ios' ? 'none' : 'fade';
 
-/** A layer over the whole screen: a shade that takes the presses beside the content. */
+/** A layer over the whole screen, with a shade that takes the presses beside the content. */
 export const AppModal = ({
   isVisible,
   label,

@@ -7,33 +7,33 @@ import { onKeys } from './onKeys';
 import { Text } from './Text';
 
 type Props = {
-  /** What the value is. */
+  /** The name of the value. */
   label: string;
   value: number;
   min?: number;
   max: number;
-  /** Stand before and behind the number. */
+  /** `prefix` and `unit` stand before and behind the number. */
   prefix?: string;
   unit?: string;
   color?: string;
-  /** Of all of it. */
+  /** Width of the whole slider. */
   width?: number;
-  /** Called with every whole number on the way. */
+  /** Called with every whole number that the knob passes. */
   onChange: (value: number) => void;
 };
 
-/** Degrees. The arc leaves a gap at the bottom, between its two ends. */
+/** Degrees that the arc covers. The gap between its two ends is at the bottom. */
 const SWEEP = 270;
 const FIRST = 90 + (360 - SWEEP) / 2;
 
 const LINE = 14;
-/** Inside a narrower arc there is no room for its label, which then stands above. */
+/** From this width on the label has room inside the arc; else it stands above. */
 const ROOMY = 200;
-/** What a finger in a glove needs. */
+/** Size of the part that can be dragged, for a finger in a glove. */
 const KNOB = 56;
 const DISC = 30;
 
-/** The point of the circle at this angle, which grows clockwise from the right. */
+/** The point of the circle at an angle, which grows clockwise from the right. */
 const pointAt = (angle: number, radius: number) => {
   const turn = (angle * Math.PI) / 180;
   return { x: radius * Math.cos(turn), y: radius * Math.sin(turn) };
@@ -47,7 +47,7 @@ const shareAt = (x: number, y: number) => {
   return passed < SWEEP + (360 - SWEEP) / 2 ? 1 : 0;
 };
 
-/** A number that is turned along an arc, by its knob, by keys or by a screen reader. */
+/** A slider in the shape of an arc, moved by its knob, by keys or by a screen reader. */
 export const ArcSlider = (props: Props) => {
   const { label, value, min = 0, max, prefix = '', unit = '', onChange } = props;
   const { color = colors.yelow, width = 256 } = props;
@@ -72,7 +72,7 @@ export const ArcSlider = (props: Props) => {
     .onUpdate(({ translationX, translationY }) => {
       const { x, y } = held.current;
       const next = shareAt(x + translationX, y + translationY);
-      // Past one end the finger must not come out at the other.
+      // A finger that passes one end of the arc must not come out at the other.
       if (Math.abs(next - share) < 0.5) take(Math.round(min + next * (max - min)));
     });
 

@@ -7,7 +7,7 @@ import { useBackKey } from './useBackKey';
 
 type Props = { onPress?: () => void };
 
-/** With an `onPress` the phone's back key does the same. */
+/** Goes back, or calls `onPress`, which the phone's back key then calls, too. */
 export const BackButton = ({ onPress }: Props) => {
   const navigation = useNavigation();
   const { t } = useTranslation();

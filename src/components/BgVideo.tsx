@@ -16,7 +16,10 @@ const defaults = {
   keepScreenOnWhilePlaying: false,
 } as const;
 
-/** Hunter and dog stand below the middle: what a wide window leaves out is mostly sky. */
+/**
+ * The vertical place that stays in sight. Hunter and dog stand below the middle, so a wide window
+ * mostly cuts off sky.
+ */
 const SKY = '72%';
 
 type Props = PropsWithChildren<{
@@ -24,18 +27,21 @@ type Props = PropsWithChildren<{
     Pick<VideoViewProps, 'contentFit'>;
 }>;
 
-/** A quiet forest behind the sign-in and intro screens; its still picture until the film plays. */
+/**
+ * Shows a film of a quiet forest behind the sign-in and intro screens, and a still picture until it
+ * plays.
+ */
 export const BgVideo = ({ children, videoProps = {} }: Props) => {
   const { contentFit = 'cover', ...settings } = videoProps;
   const player = useVideoPlayer(film, made => {
     Object.assign(made, defaults, settings);
   });
   const appState = useAppState();
-  // An iPhone stops the film while the app is away and leaves it so.
+  // An iPhone stops the film while the app is away, and doesn't start it again.
   useEffect(() => {
     if (appState === 'active' && player.status === 'readyToPlay') player.play();
   }, [appState, player]);
-  // Not before: a browser's player throws when it has to play a film that did not load.
+  // Plays only a film that is ready: a browser's player throws when the film could not be loaded.
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') player.play();
   });
@@ -47,12 +53,12 @@ export const BgVideo = ({ children, videoProps = {} }: Props) => {
         style={StyleSheet.absoluteFill}
       />
       <VideoView
-        // expo-video's types for browsers want a class that the package doesn't export. Can go when
-        // they take what `useVideoPlayer` gives.
+        // expo-video's types for browsers want a class that the package doesn't export. The cast
+        // can go when they take what `useVideoPlayer` gives.
         player={player as never}
         contentFit={contentFit}
         nativeControls={false}
-        // Android's other kind of surface would hide the still picture until the film shows.
+        // Android's other kind of surface would hide the still picture until the film plays.
         surfaceType="textureView"
         style={[styles.film, { objectPosition: `50% ${SKY}` } as object]}
       />

@@ -21,7 +21,7 @@ type Props = Omit<TouchableOpacityProps, 'style'> & {
   buttonStyle?: string;
   loading?: boolean;
   withShadow?: boolean;
-  /** For buttons inside sheets that are dragged. */
+  /** True for a button inside a sheet that can be dragged. */
   isGestureTouchable?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -10,10 +10,13 @@ import { pictures } from '../resources/images/pictures';
 /** Free space between a header's upper edge and its buttons. */
 const EDGE = 20;
 
-/** As wide as a header's button. */
+/** Width of the place for a button on either side of a header. */
 export const SLOT = 50;
 
-/** An iPhone's header reaches up behind the clock and the camera; its buttons stand below them. */
+/**
+ * The height to leave free above a header's buttons. An iPhone's header reaches up behind the clock
+ * and the camera.
+ */
 export const useHeaderRoom = () => {
   const { top } = useSafeAreaInsets();
   return platformName() === 'ios' ? Math.max(25, top - EDGE) : 0;
@@ -23,7 +26,7 @@ type Props = PropsWithChildren<{
   renderLeft?: ReactNode;
   renderRight?: ReactNode;
   bgFill?: boolean;
-  /** False where the header does not stand at the top of the screen. */
+  /** False where the header doesn't stand at the top of the screen. */
   isIosTopOffset?: boolean;
 }>;
 

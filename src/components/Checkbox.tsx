@@ -17,14 +17,14 @@ const REACH = 10;
 type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
 type Props = Omit<PressableProps, 'style' | 'onPress'> & {
-  /** The state from outside; the box follows it whenever it changes. */
+  /** The state that the owner gives; the box follows it whenever it changes. */
   checked?: boolean;
   defaultChecked?: boolean;
   iconName?: IconName;
   checkedIconName?: IconName;
   size?: number;
   color?: string;
-  /** Stands behind the box and takes presses too. */
+  /** Text behind the box, which takes presses, too. */
   label?: string;
   onChange?: (checked: boolean) => void;
   style?: StyleProp<ViewStyle>;
@@ -81,6 +81,6 @@ export const Checkbox = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 8 },
   label: { fontSize: 16, color: colors.brown },
-  // A browser knows no `hitSlop`; there a child that stands out takes the press.
+  // Browsers ignore `hitSlop`, so there a larger child takes the presses beside the box.
   reach: { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH },
 });

@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** As long as a browser fades a dialog out. */
+/** How long a browser fades a dialog out. */
 const FADES_FOR_MS = 250;
 
-/** The second of two quick presses on a dialog is not meant for what lies behind it. */
+/**
+ * Takes the second of two quick presses on a dialog, which is not meant for what lies behind it.
+ */
 export const Shield = () => <View style={styles.shield} />;
 
-/** Stands for a dialog that has just closed, or for a screen whose place this one has taken. */
+/** Takes presses for a moment after a dialog has closed or another screen has come. */
 export const ClosingShade = () => {
   const [isClosing, setClosing] = useState(true);
   useEffect(() => {

@@ -9,7 +9,7 @@ type Swatch = { color: string; borderColor?: string };
 
 type Props<Of extends Swatch> = {
   colors: Of[];
-  /** The colour that is chosen. */
+  /** The chosen colour. */
   color?: string;
   onChange: (swatch: Of) => void;
 };

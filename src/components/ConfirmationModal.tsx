@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center' },
   icon: { marginBottom: 15 },
-  // As wide as the card, as are the messages: a browser breaks a long address only then.
+  // As wide as the card, like the messages: a browser breaks a long address only then.
   label: {
     width: '100%',
     fontSize: 18,

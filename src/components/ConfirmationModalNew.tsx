@@ -16,9 +16,12 @@ export type ConfirmationOptions = Omit<
   'isVisible' | 'children' | 'onConfirm'
 > & {
   content?: ReactNode;
-  /** Nothing to do where the dialog only tells something. */
+  /** Called at a yes; missing where the dialog only tells something. */
   onConfirm?: () => void;
-  /** Called when the dialog goes without an answer: by the backdrop, the back key or another dialog. */
+  /**
+   * Called when the dialog closes without an answer: by the backdrop, the back key or another
+   * dialog.
+   */
   onDismissed?: () => void;
 };
 
@@ -50,7 +53,9 @@ export class ConfirmationModalNew extends Component<object, State> {
     options?.onDismissed?.();
   };
 
-  /** A dialog that `onConfirm` opens takes this one's place and stays. */
+  /**
+   * Runs `onConfirm` and closes the dialog, unless `onConfirm` has opened another one in its place.
+   */
   confirm = () => {
     const { options, turn } = this.state;
     options?.onConfirm?.();
@@ -79,7 +84,7 @@ export class ConfirmationModalNew extends Component<object, State> {
 
 type Question = Omit<ConfirmationOptions, 'onConfirm' | 'onCancel' | 'onDismissed'>;
 
-/** Gives the answer. Whoever leaves the dialog without one has said no. */
+/** Asks the user a question. Gives true for a yes; closing the dialog without an answer is a no. */
 export const ask = (question: Question) =>
   new Promise<boolean>(resolve => {
     const onDismissed = () => resolve(false);
@@ -95,7 +100,7 @@ export const ask = (question: Question) =>
     });
   });
 
-/** Mounted once, around all of the app's content. */
+/** Holds the confirmation dialog. Mounted once, around all of the app's content. */
 export const ConfirmationModalRoot = ({ children }: PropsWithChildren) => (
   <View style={{ flex: 1 }}>
     {children}

@@ -11,7 +11,7 @@ type Props = {
   countryCode?: string;
   placeholder?: string;
   detectedCountryCode?: string;
-  /** Called for every choice that comes back, also for the same country again. */
+  /** Called for every choice, also when the same country is chosen again. */
   onSelect: (country: CountryChoice) => void;
   editable?: boolean;
   containerStyles?: StyleProp<ViewStyle>;

@@ -4,7 +4,9 @@ import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { platformName } from '../platform/platformName';
 
-/** True inside a frame that keeps clear of the phone's bars: nobody need do so again. */
+/**
+ * True inside a frame that keeps clear of the phone's bars, so that no view within does so again.
+ */
 const IsClearOfBars = createContext(false);
 
 const noInsets = { top: 0, bottom: 0 };
@@ -41,5 +43,5 @@ export const CustomSafeAreaView = ({
   return <View style={[{ flex: 1 }, padding, style]}>{children}</View>;
 };
 
-/** Part of a screen with a light upper edge: the phone's clock and battery are black while it shows. */
+/** Makes the phone's clock and battery black while a screen with a light upper edge shows. */
 export const DarkStatusBar = () => useIsFocused() && <StatusBar barStyle="dark-content" />;

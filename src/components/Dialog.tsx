@@ -11,11 +11,11 @@ type Props = Omit<AppModalProps, 'label'> & {
   subTitle?: string;
   affirmativeButton?: DialogButton;
   dismissiveButton?: DialogButton;
-  /** Take the place of the two buttons. */
+  /** Buttons that take the place of the usual two. */
   overrideButtons?: DialogButton[];
-  /** One button below the other. */
+  /** True to put one button below the other. */
   stacked?: boolean;
-  /** Instead of texts and buttons. */
+  /** Content that takes the place of texts and buttons. */
   children?: ReactNode;
 };
 

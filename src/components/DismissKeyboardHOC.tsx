@@ -1,6 +1,6 @@
 import { Keyboard, View, type ViewProps } from 'react-native';
 
-/** A view; a tap that no child takes closes the keyboard. */
+/** A view that closes the keyboard at a tap which no child takes. */
 export const DismissKeyboardHOC = (props: ViewProps) => (
   <View
     {...props}

@@ -10,7 +10,7 @@ import { Text } from './Text';
 type Props = PropsWithChildren<{
   label?: string;
   value?: string;
-  /** Stands for the content while that is folded in: a colour swatch, for one. */
+  /** Stands in the row while the content is folded in: a colour swatch, for one. */
   element?: ReactNode;
   first?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -61,10 +61,10 @@ export const DropComponent = ({
 };
 
 const styles = StyleSheet.create({
-  // On a view: Android leaves it out for texts and icons, which then swallow the press.
+  // Lets presses through to the row. Set on a view, as Android ignores it on texts and icons.
   still: { pointerEvents: 'none' },
   label: { flexShrink: 1 },
-  // Beside a value a long word may need a smaller type.
+  // Beside a value a long word may need smaller letters.
   narrow: { flex: 1 },
   fitted: { textAlign: 'left' },
   end: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -10,7 +10,7 @@ type RowsProps<Item> = {
   keyExtractor: (item: Item, index: number) => Key;
   renderItem: (item: Item, key: Key, index: number) => ReactNode;
   renderItemSeperator?: () => ReactNode;
-  /** Whatever the rows show besides `data`. */
+  /** Anything that the rows show besides `data`. */
   extraData?: unknown;
 };
 
@@ -68,6 +68,7 @@ export const DropSetting = <Item,>({
 };
 
 const styles = StyleSheet.create({
-  // Far from the label: a finger in the middle of the row, or on the arrow, means the row.
+  // Only the hint's button takes presses here: between the label and the arrow a finger means the
+  // whole row.
   end: { flexDirection: 'row', alignItems: 'center', gap: 30, pointerEvents: 'box-none' },
 });

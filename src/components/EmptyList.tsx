@@ -9,7 +9,7 @@ const Line = ({ children }: { children: string }) => (
   <Text style={[styles.room, styles.text]}>{children}</Text>
 );
 
-/** For a list that did not come. */
+/** Tells that a list could not be read. */
 export const NoAnswer = () => {
   const { t } = useTranslation();
   return <Line>{t('errorScreen.somethingWentWrong')}</Line>;
@@ -18,11 +18,14 @@ export const NoAnswer = () => {
 type Props = {
   /** The `method` of the `backendRead` that brings the list. */
   read: string;
-  /** Says that there is nothing: only an answer of the backend can tell. */
+  /** Tells that there is nothing. Shown only when the backend has answered so. */
   children?: ReactNode;
 };
 
-/** Stands in the place of entries. */
+/**
+ * Shown in the place of a list's rows: a spinner, that the list could not be read, or that there is
+ * nothing.
+ */
 export const EmptyList = ({ read, children }: Props) => {
   const isAnswered = useAnswer(read);
   if (isAnswered === undefined)

@@ -5,8 +5,8 @@ import { FittedText } from './FittedText';
 type Props = { children: string; isItalic?: boolean; style: ViewStyle };
 
 /**
- * What an empty field is for. It lies over the field's own placeholder, which is one line that long words
- * would be cut off, and which stays for screen readers, without a colour.
+ * Says what an empty field is for. Lies over the field's own placeholder, which has a single line
+ * that would cut off long words. That one is invisible and stays for screen readers.
  */
 export const FieldHint = ({ children, isItalic = false, style }: Props) => (
   <View aria-hidden style={[styles.place, style]}>

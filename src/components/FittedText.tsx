@@ -6,16 +6,16 @@ import { Text } from './Text';
 
 type Props = Omit<TextProps, 'children' | 'numberOfLines'> & {
   children: string;
-  /** So many lines before the type gets smaller. */
+  /** How many lines the text may take before its letters get smaller. */
   lines?: number;
   style?: StyleProp<TextStyle>;
 };
 
-/** Of the type's size. */
+/** Height of a line, as a multiple of the letters' size. */
 export const LINE_HEIGHT = 1.17;
 const USUAL_SIZE = 14;
 
-/** A text that is never cut: where it has no room, it takes another line or a smaller type. */
+/** A text that is never cut off: where it has no room, it takes another line or smaller letters. */
 export const FittedText = ({ children, lines = 2, style, ...rest }: Props) => {
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const { fontSize = USUAL_SIZE, textTransform } = StyleSheet.flatten(style) ?? {};

@@ -3,7 +3,7 @@ import { Picture } from '../resources/images/Picture';
 
 type Props = { code?: string; size?: number };
 
-/** A country's flag as a disc. */
+/** A country's round flag. */
 export const Flag = ({ code = '', size = 35 }: Props) => (
   <Picture
     source={flags[code] ?? noFlag}

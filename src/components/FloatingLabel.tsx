@@ -5,8 +5,8 @@ import { colors } from '../resources/colors';
 type Props = { isUp: boolean; children: string };
 
 /**
- * A field's name: its placeholder while it is empty, small above the text after that. Hidden from
- * screen readers, which get the name from the field itself.
+ * A field's name: fills the empty field like a placeholder, and stands small above a typed text.
+ * Hidden from screen readers, which get the name from the field itself.
  */
 export const FloatingLabel = ({ isUp, children }: Props) => (
   <View aria-hidden style={styles.place}>

@@ -10,12 +10,12 @@ const HIT_SLOP = 16;
 
 type Props = PropsWithChildren<{
   label: string;
-  /** Off where the content has swipes of its own. */
+  /** False where the content has swipes of its own. */
   closesBySwipe?: boolean;
   onClose: () => void;
 }>;
 
-/** A dark layer for pictures, to be swept away or closed with its cross. */
+/** A dark layer for pictures, which a swipe or its cross closes. */
 export const FullScreen = ({ label, closesBySwipe = true, onClose, children }: Props) => {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();

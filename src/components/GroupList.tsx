@@ -11,10 +11,10 @@ type Props<Item> = {
   renderRight?: ReactNode;
   data: Item[];
   renderRow: (item: Item) => ReactElement;
-  /** The `method` of what `load` reads. */
+  /** The `method` of the `backendRead` that `load` dispatches. */
   read: string;
   load: () => Promise<unknown>;
-  /** Label of the button that makes another one. */
+  /** Label of the button that creates another group. */
   createLabel: string;
   onCreate: () => void;
 };

@@ -5,12 +5,12 @@ import { ShadowWrapper } from './ShadowWrapper';
 import { SwipeRow } from './SwipeRow';
 
 type Props = Omit<ComponentProps<typeof Group>, 'style'> & {
-  /** What the button behind the row does. */
+  /** Text of the action behind the row. */
   endLabel: string;
   onEnd: () => unknown;
 };
 
-/** A group of people in a list; a swipe uncovers the way to end it. */
+/** A row for a group of people. A swipe uncovers the action that ends the group. */
 export const GroupRow = ({ endLabel, onEnd, ...group }: Props) => (
   <SwipeRow title={endLabel} name={group.name} onPress={onEnd}>
     <ShadowWrapper viewStyle={styles.card}>

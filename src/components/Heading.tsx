@@ -6,17 +6,17 @@ import { Title, titleVariant } from './Title';
 
 type Props = {
   children: string;
-  /** Left free behind a short title, which then stands in the middle of the screen. */
+  /** Width left free behind a short title, which then stands in the middle of the screen. */
   spare?: number;
   style?: StyleProp<TextStyle>;
 };
 
-/** Points. */
+/** Sizes of the letters, in points. */
 const [LARGE, SMALL] = [20, 13];
 
 /**
- * The title of a screen: whole in two lines where the type can still be read; a longer name, which
- * somebody gave, ends in dots.
+ * The title of a screen, in up to two lines. Its letters get smaller when it is long; a name that
+ * would then be too small to read ends in dots.
  */
 export const Heading = ({ children, spare = SLOT, style }: Props) => {
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);

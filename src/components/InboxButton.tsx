@@ -7,11 +7,11 @@ import { useFresh } from './useFresh';
 
 type Props = {
   label: string;
-  /** How many wait for an answer. */
+  /** How many requests wait for an answer. */
   count: number;
-  /** Keeps the number fresh while it is to be seen. */
+  /** Reads the requests again while the button is in sight. */
   load: () => unknown;
-  /** Milliseconds. */
+  /** Milliseconds between two calls of `load`. */
   every: number;
   onPress: () => void;
 };

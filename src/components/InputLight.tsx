@@ -7,7 +7,7 @@ import { TextInput, type TextInputHandle } from './TextInput';
 import { useFocus } from './useFocus';
 
 type Props = Omit<TextInputProps, 'placeholder'> & {
-  /** The label: it lies in the empty field and rises above the one in use. */
+  /** The field's label, which lies in the empty field and rises when the field is used. */
   title?: string;
   innerRef?: Ref<TextInputHandle>;
   color?: ColorValue;
@@ -27,7 +27,7 @@ export const InputLight = ({
   const [text, setText] = useState('');
   const isUp = isFocused || text !== '';
 
-  // An emptied value doesn't count: the label stays where it is.
+  // Ignores an emptied value: the label stays where it is.
   useEffect(() => {
     if (value) setText(value);
   }, [value]);

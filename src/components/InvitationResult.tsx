@@ -10,7 +10,7 @@ import { Text } from './Text';
 export type InvitationResultEntry = {
   /** The phone number or e-mail address that was invited. */
   contact: string;
-  /** 200, or why it was refused. */
+  /** 200, or the reason why the invitation was refused. */
   reason?: number;
   /** The team or hunt that the invitation is for. */
   team: string;
@@ -54,7 +54,7 @@ type Props = Omit<AppModalProps, 'label' | 'onClose'> & {
   onClosePress: () => void;
 };
 
-/** Tells who of those just invited has got the invitation, and why the others have not. */
+/** Lists who of the invited people has got the invitation, and why the others have not. */
 export const InvitationResult = ({
   invitationResults: { success, failure },
   onClosePress,
@@ -70,7 +70,7 @@ export const InvitationResult = ({
     >
       <View style={[styles.card, { maxHeight: height - 140 }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          {/* First, so that they are seen even in a long list. */}
+          {/* Failures come first, so that they are seen even in a long list. */}
           <Section title={t('manageHunters.unableToDeliver')} entries={failure} />
           <Section title={t('manageHunters.invitationSended')} entries={success} isDelivered />
         </ScrollView>

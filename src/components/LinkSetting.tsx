@@ -14,7 +14,7 @@ type Props = Omit<ComponentProps<typeof ShadowWrapper>, 'containerStyle'> & {
   /** A route name, a web or mail address, a phone number or the text to share. */
   value: string;
   label?: string;
-  /** The share sheet's. */
+  /** Title of the share sheet. */
   title?: string;
   onShare?: (activityType: string) => void;
   containerStyle?: ComponentProps<typeof View>['style'];

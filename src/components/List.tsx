@@ -13,11 +13,11 @@ import { column } from './column';
 import { EmptyList } from './EmptyList';
 
 type Common = {
-  /** Pulling the list down loads it again. */
+  /** Loads the list again when the user pulls it down. */
   load?: () => Promise<unknown>;
   /** The `method` of the `backendRead` that brings the list. */
   read?: string;
-  /** Says that there is nothing. */
+  /** Shown when there is nothing in the list. */
   emptyText?: string | null;
   contentContainerStyle?: FlatListProps<unknown>['contentContainerStyle'];
 };
@@ -30,7 +30,7 @@ const useCommon = ({ load, read, emptyText, contentContainerStyle = styles.rows 
     ListEmptyComponent: read ? <EmptyList read={read}>{emptyText}</EmptyList> : undefined,
     keyboardShouldPersistTaps: 'handled',
     keyboardDismissMode: dragWithKeyboard,
-    // An iPhone's home bar covers no row.
+    // Keeps the rows clear of an iPhone's home bar.
     contentInsetAdjustmentBehavior: 'automatic',
     contentContainerStyle: [column, contentContainerStyle] as ViewStyle[],
   } as const;
@@ -38,7 +38,10 @@ const useCommon = ({ load, read, emptyText, contentContainerStyle = styles.rows 
 
 type ListProps<Item> = Common & FlatListProps<Item> & { ref?: Ref<FlatList<Item>> };
 
-/** The rows of a screen, told apart by their `id`. Whatever a `FlatList` takes comes first. */
+/**
+ * A screen's list of rows with an `id`. Properties of a `FlatList` take precedence over the usual
+ * ones.
+ */
 export const List = <Item,>({
   load,
   read,

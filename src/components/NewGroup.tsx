@@ -18,14 +18,14 @@ type Props<User extends UserEntry> = Omit<
 > & {
   title: string;
   nameLabel: string;
-  /** Stands above those who can be picked. */
+  /** Heading above the people who can be picked. */
   usersTitle: string;
   createLabel: string;
   form: Pick<
     FormOf<Values<User>>,
     'values' | 'isBusy' | 'change' | 'field' | 'button' | 'mayLeave'
   >;
-  /** The group is there already under this name, and only the rest is still to be sent. */
+  /** True when the group exists already under this name, and only the rest is still to be sent. */
   isMade: boolean;
   picture?: ReactNode;
 };

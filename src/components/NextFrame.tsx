@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
-/** Keeps its content back until the rest has been drawn: on the map, the dogs come first. */
+/** Draws its content one frame later than the rest: on the map, the dogs come first. */
 export const NextFrame = ({ children }: PropsWithChildren) => {
   const [isDue, setDue] = useState(false);
   useEffect(() => {

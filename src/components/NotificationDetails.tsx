@@ -13,7 +13,10 @@ type Props = {
   buttons?: { label: string; callback: () => void; isLoading?: boolean }[];
 };
 
-/** Who wants what, and since when, with the answers to choose from. The last one is a yes. */
+/**
+ * Shows who wants something and since when, with buttons for the answers. The first of several
+ * buttons is a no.
+ */
 export const NotificationDetails = ({
   imageSource,
   title,

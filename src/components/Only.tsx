@@ -4,5 +4,5 @@ import type { RootState } from '../store/types';
 
 type Props = PropsWithChildren<{ when: (state: RootState) => boolean }>;
 
-/** Shows its children while the store says so; whoever lists them is not drawn anew for that. */
+/** Shows its children while the store says so, without drawing the parent anew at a change. */
 export const Only = ({ when, children }: Props) => (useAppSelector(when) ? children : null);

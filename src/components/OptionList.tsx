@@ -31,7 +31,7 @@ export const OptionList = <Value,>({
     <AppModal label={label} isVisible={isVisible} onClose={onClose}>
       <View style={styles.card} {...swipe}>
         <ScrollView
-          // A list that fits leaves its swipes to the card.
+          // A list that fits doesn't scroll, and so leaves swipes to the card.
           scrollEnabled={length > room}
           onLayout={event => setRoom(event.nativeEvent.layout.height + 1)}
           onContentSizeChange={(_, height) => setLength(height)}

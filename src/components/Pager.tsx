@@ -16,7 +16,9 @@ import { isMouseSideways, useSwipe } from './useSwipe';
 export type PagerHandle = { scrollTo: (index: number) => void };
 
 type DotsProps = {
-  /** Names each page; without names the dots only tell where one is. */
+  /**
+   * Names of the pages. Without them the dots can't be pressed and only tell which page is open.
+   */
   names?: string[];
   dotsStyle?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
@@ -26,7 +28,7 @@ type DotsProps = {
 type Props<Page> = DotsProps & {
   pages: Page[];
   renderPage: (page: Page) => ReactElement;
-  /** The one to begin with. */
+  /** Index of the first page to show. */
   first?: number;
   onPage?: (index: number) => void;
   innerRef?: Ref<PagerHandle>;
@@ -72,7 +74,7 @@ const Dots = ({
   );
 };
 
-/** As high as the highest page. */
+/** Makes each page as high as the highest one. */
 const Cell = ({ style, ...cell }: ViewProps) => <View {...cell} style={[style, { flexGrow: 1 }]} />;
 
 /** Pages side by side, to leaf through with a finger, a mouse or the dots below. */
@@ -95,7 +97,8 @@ export const Pager = <Page,>({
   const drag = useSwipe(({ dx }) => scrollTo(current - Math.sign(dx)), isMouseSideways);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    // Hidden under another screen it has none. Pages without a width would scroll back to the first.
+    // The pager has no width while another screen hides it. Without a width the pages would scroll
+    // back to the first one.
     if (nativeEvent.layout.width > 0) setWidth(nativeEvent.layout.width);
   };
   const follow = (offset: number) => {

@@ -5,10 +5,10 @@ import { Picture } from '../resources/images/Picture';
 import { pictures } from '../resources/images/pictures';
 import { Text } from './Text';
 
-/** A picture of the app, or a remote one. */
+/** A picture of the app, or one from the backend. */
 export type ImageSource = number | { uri: string };
 
-/** Photos are shown round; the app's own pictures have their shape already. */
+/** True for a photo, which is shown round. The app's own pictures have their shape already. */
 export const isRemote = (source?: ImageSource) => typeof source === 'object';
 
 type AvatarProps = { name?: string; imageSource?: ImageSource; isLeader?: boolean };
@@ -22,11 +22,11 @@ type Props = AvatarProps & {
 };
 
 const Face = ({ name, imageSource }: AvatarProps) => {
-  // A guest known by number alone.
+  // A guest of whom only the phone number is known gets a general picture.
   const source = imageSource || (name?.startsWith('+') && pictures.NoUser);
   if (source)
     return <Picture source={source} style={[styles.face, isRemote(source) && styles.round]} />;
-  // Some characters, emoji for one, are two of a text's units long.
+  // Takes the first whole character: some, such as emoji, are two units of the text long.
   const [first] = name ?? '';
   return (
     <View style={[styles.face, styles.round, styles.letter]}>
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   round: { borderRadius: 20 },
   letter: { backgroundColor: colors.yelow, alignItems: 'center', justifyContent: 'center' },
   crown: { position: 'absolute', top: -12, left: 10, width: 20, height: 20 },
-  // Without a least width a browser breaks a long address, too.
+  // A least width of 0 lets browsers break a long address, as phones do.
   name: { flex: 1, minWidth: 0, marginLeft: 10, fontSize: 18, color: colors.brown },
 });

@@ -12,9 +12,7 @@ const siblings = [
 
 type Props = { active: (typeof siblings)[number]['screen'] };
 
-/**
- * The tabs of contacts, contact groups and teams. The screen that is chosen replaces the open one.
- */
+/** The tabs of contacts, contact groups and teams. The chosen screen replaces the open one. */
 export const PeopleNavigation = ({ active }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -10,7 +10,7 @@ import { Text } from './Text';
 
 type Props = Omit<AppModalProps, 'label'> & {
   onClose: () => void;
-  /** Without these the modal speaks of the camera. */
+  /** Title of the dialog; without texts of its own it speaks of the camera. */
   title?: TextKey;
   description?: TextKey;
 };

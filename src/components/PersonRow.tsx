@@ -17,7 +17,7 @@ type Props = Pick<ComponentProps<typeof Participant>, 'imageSource' | 'isLeader'
   onRemove?: () => unknown;
 };
 
-/** Somebody in a group, with what can be done there; what is not given cannot. */
+/** A row for somebody in a group. Only the actions that are given can be taken. */
 export const PersonRow = ({ name, onPress, onChat, onRemove, ...look }: Props) => {
   const { t } = useTranslation();
   return (

@@ -9,12 +9,12 @@ const RADIUS = (SIZE - PEN) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
 type Props = {
-  /** From 0 to 1. */
+  /** The part that is done, from 0 to 1. */
   share: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lies over whatever waits, and lets touches through. */
+/** Shows progress over the content that waits for it, and lets touches through. */
 export const ProgressCircle = ({ share, style }: Props) => {
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: PEN, fill: 'none' };
   return (

@@ -5,7 +5,10 @@ import { type MainParams, navigate } from '../resources/navigation';
 import { RoundButton } from './RoundButton';
 
 type Props = {
-  /** The screen that the scanner was opened for. Without it the button shows the user's own code. */
+  /**
+   * The screen for which the button opens the scanner. Without it the button shows the user's own
+   * code.
+   */
   linkScreen?: keyof MainParams;
   onPress?: () => void;
 };

@@ -16,19 +16,19 @@ type Props = Pick<
   ComponentProps<typeof NotificationDetails>,
   'imageSource' | 'title' | 'subTitle'
 > & {
-  /** As the backend writes it. */
+  /** The time of the request, as the backend writes it. */
   created?: string | null;
   no: Answer;
   yes: Answer;
   /**
-   * Whether the request waits no more, also when only a reply was lost. Fetches all of them anew: the
-   * card goes with its request.
+   * Gives true when the request needs no answer any more, even if the reply to it got lost. Reads
+   * all requests again, so that the card of an answered one disappears.
    */
   isSettled: Step<Promise<boolean>>;
   failure: TextKey;
 };
 
-/** Somebody asks the user for a yes or a no, and gets one of them once. */
+/** A request that the user answers once, with yes or no. */
 export const RequestCard = ({ created, no, yes, isSettled, failure, ...who }: Props) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();

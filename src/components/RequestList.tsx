@@ -8,10 +8,10 @@ type Props<Item> = {
   data: Item[];
   renderCard: (item: Item) => ReactElement;
   emptyText: string;
-  /** The `method` of what `load` reads. */
+  /** The `method` of the `backendRead` that `load` dispatches. */
   read: string;
   load: () => Promise<unknown>;
-  /** Milliseconds. */
+  /** Milliseconds between two calls of `load`. */
   every: number;
 };
 

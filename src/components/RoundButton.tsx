@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { colors } from '../resources/colors';
 
 type Props = PropsWithChildren<{
-  /** For screen readers. */
+  /** Read out by screen readers. */
   label: string;
   size: number;
   disabled?: boolean;
@@ -11,10 +11,10 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** What a finger in a glove needs. */
+/** Size of the area that takes presses, for a finger in a glove. */
 const AREA = 48;
 
-/** An orange disc with a white symbol. A small one takes presses beside it too. */
+/** An orange disc with a white symbol. A small one also takes presses beside it. */
 export const RoundButton = ({ label, size, disabled, onPress, style, children }: Props) => {
   const reach = Math.max(0, (AREA - size) / 2);
   return (

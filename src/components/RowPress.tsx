@@ -3,7 +3,9 @@ import { colors } from '../resources/colors';
 
 type Props = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** Darkens under the finger. Not by opacity: some rows have an action behind them. */
+/**
+ * A row that darkens under the finger. It doesn't fade, as some rows have an action behind them.
+ */
 export const RowPress = ({ style, ...rest }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -10,9 +10,9 @@ import { Heading } from './Heading';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** A line below the title. */
+  /** A line of text below the title. */
   status?: string;
-  /** Instead of going back. */
+  /** Called in place of going back. */
   onBack?: () => void;
   renderRight?: ReactNode;
   bgFill?: boolean;

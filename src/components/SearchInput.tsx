@@ -18,7 +18,10 @@ import { useFocus } from './useFocus';
 
 type Props = TextInputProps & { containerStyle?: StyleProp<ViewStyle> };
 
-/** A text that the owner gives comes back once through `onChangeText`, as if it had been typed. */
+/**
+ * Keeps the field's text. A text that the owner gives is reported once through `onChangeText`, as
+ * if it had been typed.
+ */
 const useEchoedText = (value?: string, onChangeText?: (text: string) => void) => {
   const [text, setText] = useState(value);
   const told = useRef<string>(undefined);
@@ -90,11 +93,11 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 44,
     paddingHorizontal: 10,
-    // The band shows the focus.
+    // Removes a browser's own outline, as the band around the field shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  // After the picture and the field's own padding.
+  // Begins behind the icon and the field's own padding.
   hint: { left: 43, right: 12 },
   clear: {
     width: 48,

@@ -2,7 +2,7 @@ import { StyleSheet, type TextProps } from 'react-native';
 import { colors } from '../resources/colors';
 import { Text } from './Text';
 
-/** Says what the part of a screen or sheet below it holds. */
+/** Heading of a part of a screen or sheet. */
 export const SectionTitle = ({ style, ...rest }: TextProps) => (
   <Text accessibilityRole="header" {...rest} style={[styles.title, style]} />
 );

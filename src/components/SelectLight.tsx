@@ -11,7 +11,7 @@ type Props<Value> = {
   options: Option<Value>[];
   value?: Value;
   onValueChange?: (value: Value) => void;
-  /** Shown while nothing is chosen. */
+  /** Name of the choice, shown while nothing is chosen. */
   label?: string;
   color?: string;
   style?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export const SelectLight = <Value,>({
   const [shown, setShown] = useState(value);
   const [isOpen, setOpen] = useState(false);
 
-  // A value that is no option leaves the earlier choice.
+  // Keeps the earlier choice when the new value is none of the options.
   useOnChange(value, () => {
     if (options.some(option => option.value === value)) setShown(value);
   });

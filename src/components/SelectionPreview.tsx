@@ -15,7 +15,7 @@ type Props<User> = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Who has been picked so far. */
+/** The people who have been picked so far, side by side. */
 export const SelectionPreview = <User extends UserEntry>({
   data,
   onRemove,
@@ -25,7 +25,7 @@ export const SelectionPreview = <User extends UserEntry>({
   const { t } = useTranslation();
   const strip = useRef<ScrollView>(null);
   const width = useRef<number>(undefined);
-  /** Whoever was picked last is to be seen. */
+  /** Scrolls to the person who was picked last. */
   const follow = (now: number) => {
     if (now > (width.current ?? now)) strip.current?.scrollToEnd();
     width.current = now;

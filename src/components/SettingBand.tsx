@@ -5,7 +5,7 @@ import { useTranslation } from '../resources/i18n';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 
-/** What all setting rows share. */
+/** Styles that all setting rows share. */
 export const band = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -24,14 +24,14 @@ export const band = StyleSheet.create({
 });
 
 export type HintProps = {
-  /** With it a round button behind the label explains the setting. */
+  /** Opens an explanation of the setting, by a round button behind its label. */
   onPressHint?: () => void;
   hintStyles?: StyleProp<ViewStyle>;
 };
 
 type LabelProps = HintProps & { label?: string };
 
-/** The button alone, for a row that sets it apart from its label. */
+/** The round button that explains a setting, for rows that set it apart from the label. */
 export const Hint = ({ label, onPressHint, hintStyles }: LabelProps) => {
   const { t } = useTranslation();
   if (!onPressHint) return null;
@@ -59,8 +59,8 @@ export const LabelWithHint = ({ label, ...hint }: LabelProps) => (
 type FoldProps = { label?: string; isOpen: boolean; onPress: () => void };
 
 /**
- * Lies under the content of a band that folds something in and out, so that the whole band takes the
- * press although it may hold another button.
+ * Takes the presses of a row that folds something in and out. Lies under the row's content, so that
+ * the row may hold another button.
  */
 export const FoldPress = ({ label, isOpen, onPress }: FoldProps) => (
   <Pressable
@@ -73,7 +73,7 @@ export const FoldPress = ({ label, isOpen, onPress }: FoldProps) => (
 );
 
 const styles = StyleSheet.create({
-  // A press on the text is one on the whole band.
+  // Lets presses through, so that the text belongs to the whole row.
   label: { flexShrink: 1, pointerEvents: 'none' },
   start: {
     flexShrink: 1,

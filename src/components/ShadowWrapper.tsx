@@ -14,7 +14,7 @@ type Props = PropsWithChildren<
   }
 >;
 
-/** A soft shadow around its content, fading from the start to the final colour. */
+/** A soft shadow around the content, which fades from the start colour to the final one. */
 export const ShadowWrapper = ({
   children,
   distance = 3,

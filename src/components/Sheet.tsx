@@ -7,12 +7,12 @@ import type { ComponentProps, Ref } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../resources/colors';
 
-/** A browser's class for it (`public/index.html`): no focus scrolls the sheet while it slides in. */
+/** A class of `public/index.html`: in a browser no focus scrolls the sheet while it slides in. */
 export const still = { $$css: true, class: 'still' } as ViewStyle;
 
 /**
  * @gorhom/bottom-sheet describes each part of a sheet as a control, which hides its content from
- * screen readers. Can go when it leaves that to the app.
+ * screen readers. These values can go when it leaves that to the app.
  */
 const silent = { accessible: null, accessibilityRole: null, accessibilityLabel: null };
 
@@ -26,7 +26,7 @@ const Handle = (props: ComponentProps<typeof BottomSheetHandle>) => (
 
 export type SheetHandle = BottomSheet;
 
-/** A sheet that slides in from below and is pulled up and down by hand. */
+/** A sheet that slides in from below and can be pulled up and down. */
 export const Sheet = (props: BottomSheetProps & { ref?: Ref<SheetHandle> }) => (
   <BottomSheet
     containerStyle={still}

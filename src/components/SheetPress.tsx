@@ -4,20 +4,20 @@ import { BaseButton, type BaseButtonProps } from 'react-native-gesture-handler';
 import { onKeys } from './onKeys';
 
 type Props = Omit<BaseButtonProps, 'onPress' | 'style' | 'accessibilityRole'> & {
-  /** For one of several that exclude each other, or a switch. */
+  /** Whether the option is chosen or the switch is on. Missing for a plain button. */
   isChosen?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
-/** Takes a press inside a sheet, and leaves the sheet to a finger that pulls. */
+/** A button inside a sheet. A finger that pulls moves the sheet instead. */
 export const SheetPress = ({ isChosen, style, onPress, ...rest }: Props) => {
   const [isPressed, setPressed] = useState(false);
   const isIdle = rest.enabled === false;
   const forBrowsers = { 'aria-pressed': isChosen, 'aria-disabled': isIdle, tabIndex: 0 };
   return (
     <BaseButton
-      // In browsers nothing else feels a press.
+      // In browsers only a button feels a press.
       accessibilityRole="button"
       accessibilityState={{ checked: isChosen, disabled: isIdle }}
       {...({ ...forBrowsers, ...(!isIdle && onKeys({ Enter: onPress, ' ': onPress })) } as object)}

@@ -14,18 +14,18 @@ import { Text } from './Text';
 import { useRowSwipe } from './useRowSwipe';
 
 type Props = PropsWithChildren<{
-  /** Says behind the row what happens to it. */
+  /** Text behind the row, which says what happens to it. */
   title: string;
-  /** The row has left by then. */
+  /** Called when the row has left the screen. */
   onSweep: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** The part of its way after which a row goes on by itself. */
+/** The part of the width after which a released row goes on by itself. */
 const ENOUGH = 0.35;
 
-/** A row that is swept away to the left, by finger or mouse. */
+/** A row that can be swept away to the left, by finger or mouse. */
 export const SweepRow = ({ title, onSweep, disabled, style, children }: Props) => {
   const { width } = useWindowDimensions();
   const [isMoved, setMoved] = useState(false);
@@ -61,7 +61,7 @@ export const SweepRow = ({ title, onSweep, disabled, style, children }: Props) =
 };
 
 const styles = StyleSheet.create({
-  // Stays hidden behind the front's round corners.
+  // Keeps inside the round corners of the row in front.
   back: {
     ...StyleSheet.absoluteFill,
     margin: 1,

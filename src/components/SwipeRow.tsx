@@ -36,11 +36,13 @@ const isByKeyboard = ({ target }: { target: unknown }) =>
   (target as Partial<Element>).matches?.(':focus-visible') !== false;
 
 type Props = PropsWithChildren<{
-  /** Names the action behind the row. */
+  /** Name of the action behind the row. */
   title: string;
-  /** Whom or what it is done to, for screen readers. */
+  /** The person or thing that the action concerns, for screen readers. */
   name?: string;
-  /** The row has closed by then. Further presses count only after what it does has ended. */
+  /**
+   * Runs the action while the row closes. Further presses count only after the action has ended.
+   */
   onPress: () => unknown;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -84,7 +86,10 @@ export const SwipeRow = ({ title, name, onPress, disabled = false, style, childr
     isBusy.current = false;
   };
 
-  /** After a question a browser gives the focus back, also to somebody who pressed with his finger. */
+  /**
+   * Opens the row for a user who reaches the action by keyboard. After a dialog a browser gives the
+   * focus back to the action even if it was pressed by finger; the row then stays closed.
+   */
   const show = (focus: { target: unknown }) => {
     if (!wasPressed.current || isByKeyboard(focus)) open();
     wasPressed.current = false;
@@ -94,7 +99,7 @@ export const SwipeRow = ({ title, name, onPress, disabled = false, style, childr
     <View style={style}>
       {!disabled && (
         <View style={styles.back}>
-          {/* Who comes by keyboard sees what he is about to press. */}
+          {/* A user with a keyboard sees the action that he is about to press. */}
           <RowBack
             title={title}
             accessibilityLabel={name && `${title}: ${name}`}
@@ -123,7 +128,7 @@ export const SwipeRow = ({ title, name, onPress, disabled = false, style, childr
 };
 
 const styles = StyleSheet.create({
-  // Stays hidden behind the front's round corners.
+  // Keeps inside the round corners of the row in front.
   back: { ...StyleSheet.absoluteFill, margin: 1 },
   block: { flex: 1, alignItems: 'flex-end', borderRadius: 10, backgroundColor: colors.red2 },
   column: { width: ROW_BACK_WIDTH, flex: 1, alignItems: 'center', justifyContent: 'center' },

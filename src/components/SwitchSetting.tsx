@@ -22,7 +22,8 @@ export const SwitchSetting = <Type,>({
   disableShadow = false,
   ...hint
 }: Props<Type>) => {
-  // The switch shows its owner's state again whenever it is drawn anew, even with the same `value`.
+  // The compiler must not skip a redraw: each one shows the owner's state again, even with the same
+  // `value`.
   'use no memo';
   return (
     <ShadowWrapper disabled={disableShadow} viewStyle={[band.row, containerStyle]}>

@@ -12,8 +12,8 @@ export type OnSwitch<Type> = (
 type Props<Type> = {
   status?: boolean;
   /**
-   * Takes the wished state and hands the backend's outcome back: true moves the switch at once,
-   * false refuses. A handler that sets `status` itself needs no answer.
+   * Gets the wished state and gives the outcome: true moves the switch at once, false leaves it. A
+   * handler that sets `status` itself needs to give nothing.
    */
   onSwitch?: OnSwitch<Type>;
   type?: Type;
@@ -37,7 +37,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
   } = props;
   const [isWaiting, whileWaiting] = useBusy();
   /**
-   * A state that `onSwitch` has confirmed. It shows until the owner draws the switch with new
+   * A state that `onSwitch` has confirmed. Shown until the owner draws the switch with new
    * properties.
    */
   const [taken, setTaken] = useState<{ status: boolean; over: Props<Type> }>();
@@ -75,7 +75,7 @@ export const Switcher = <Type,>(props: Props<Type>) => {
 };
 
 const styles = StyleSheet.create({
-  // The track alone is too small for a glove.
+  // A larger area for a finger in a glove: the track alone is too small.
   area: { padding: 12, margin: -12, borderRadius: 100 },
   track: { flexDirection: 'row', padding: 2, borderRadius: 100 },
   knob: { borderRadius: 100, backgroundColor: colors.white },

@@ -11,7 +11,7 @@ export const TextInput = ({ style, ...rest }: Props) => (
   <NativeInput
     allowFontScaling={false}
     placeholderTextColor={colors.grey}
-    // As on phones; a browser would hand the tap on to whatever lies around the field.
+    // Keeps the tap, as phones do; a browser would hand it on to what lies around the field.
     onStartShouldSetResponder={() => true}
     {...rest}
     style={[styles.field, style]}
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Roboto-Regular',
     fontSize: 16,
     color: colors.black,
-    // Of the frame that a browser draws around the field in use.
+    // Colour of the frame that a browser draws around the field in use.
     outlineColor: colors.yelow,
   },
 });

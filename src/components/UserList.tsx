@@ -17,7 +17,7 @@ export type UserEntry = {
 
 type Props<User> = Omit<ComponentProps<typeof List<User>>, 'data' | 'renderItem'> & {
   data: User[];
-  /** Takes the ticked users after every change. */
+  /** Called with the ticked users after every change. */
   onChange: (selection: User[]) => void;
   disabled?: boolean;
   containerStyle?: FlatListProps<User>['contentContainerStyle'];
@@ -26,7 +26,7 @@ type Props<User> = Omit<ComponentProps<typeof List<User>>, 'data' | 'renderItem'
 const preselected = <User extends UserEntry>(data: User[]) =>
   data.filter(({ checked }) => checked === true);
 
-/** A new list starts the selection anew, and the boxes always show the selection. */
+/** The selected users. A new list brings its own selection. */
 const useSelection = <User extends UserEntry>(data: User[]) => {
   const [source, setSource] = useState(data);
   const [selection, setSelection] = useState(() => preselected(data));

@@ -5,11 +5,14 @@ type Props<User> = Omit<ComponentProps<typeof UserList<UserEntry>>, 'data' | 'on
   users: User[];
   chosen: User[];
   onChange: (chosen: User[]) => void;
-  /** Whose entry it is, where his `id` does not tell. */
+  /** Tells users apart where their `id` does not. */
   keyOf?: (user: User) => unknown;
 };
 
-/** Lets choose from a list that may change with a search: who isn't listed any more stays chosen. */
+/**
+ * A list to choose people from. The list may change with a search; chosen people who aren't listed
+ * any more stay chosen.
+ */
 export const UserPicker = <User extends UserEntry>({
   users,
   chosen,

@@ -10,19 +10,25 @@ import {
 import { Provider, useStore } from 'react-redux';
 import { useAppState } from './AppStateProvider';
 
-/** No other screen covers this one, and the phone is not in the pocket, where a tracked one runs on. */
+/**
+ * True while no other screen covers this one and the phone is in use. In a pocket a tracked phone
+ * keeps the app running.
+ */
 export const useIsSeen = () => {
   const isInFront = useAppState() !== 'background';
   return useIsFocused() && isInFront;
 };
 
-/** The same store, whose listeners can be kept from hearing of changes, and hear once afterwards. */
-const hushable = (store: Store) => {
+/**
+ * A store like the given one, whose listeners can be kept from hearing of changes. Afterwards they
+ * hear once.
+ */
+const pausable = (store: Store) => {
   const missed = new Set<() => void>();
-  let isHushed = false;
+  let isPaused = false;
   const subscribe: Store['subscribe'] = listener => {
     const forget = store.subscribe(() => {
-      if (isHushed) missed.add(listener);
+      if (isPaused) missed.add(listener);
       else listener();
     });
     return () => {
@@ -30,27 +36,30 @@ const hushable = (store: Store) => {
       forget();
     };
   };
-  const hush = (wish: boolean) => {
-    isHushed = wish;
+  const setPaused = (wish: boolean) => {
+    isPaused = wish;
     if (wish) return;
     const due = [...missed];
     missed.clear();
     for (const listener of due) listener();
   };
-  return { store: { ...store, subscribe }, hush };
+  return { store: { ...store, subscribe }, setPaused };
 };
 
 const SeenContext = createContext(true);
 
-/** For what is drawn anew as time passes: false while nobody looks at the `WhileSeen` round it. */
+/**
+ * False while nobody looks at the surrounding `WhileSeen`, for content that is drawn anew as time
+ * passes.
+ */
 export const useWhileSeen = () => useContext(SeenContext);
 
-/** While nobody looks at it, what the store holds draws nothing anew below. */
+/** Keeps changes of the store from drawing its content anew while nobody looks at it. */
 export const WhileSeen = ({ children }: PropsWithChildren) => {
   const isSeen = useIsSeen();
   const original = useStore();
-  const [{ store, hush }] = useState(() => hushable(original));
-  useLayoutEffect(() => hush(!isSeen), [hush, isSeen]);
+  const [{ store, setPaused }] = useState(() => pausable(original));
+  useLayoutEffect(() => setPaused(!isSeen), [setPaused, isSeen]);
   return (
     <SeenContext.Provider value={isSeen}>
       <Provider store={store}>{children}</Provider>

@@ -1,4 +1,7 @@
-/** Widths in Roboto, as parts of the type's size; a little more than they are, also for bold. */
+/**
+ * Widths of letters in Roboto, as parts of the type's size. A little too wide, so that they also do
+ * for bold.
+ */
 const widths: [RegExp, number][] = [
   [/\u00AD/, 0],
   [/[ijl.,:;'|!Iί]/, 0.3],
@@ -17,13 +20,13 @@ const SOFT_HYPHEN = '\u00AD';
 
 const withoutSoft = (text: string) => text.replaceAll(SOFT_HYPHEN, '');
 
-/** As the line shows: a hyphen only where a word is parted. */
+/** The line as it is shown: with a hyphen only where a word is parted. */
 const drawn = (line: string) =>
   withoutSoft(line.endsWith(SOFT_HYPHEN) ? `${line.slice(0, -1)}-` : line.trimEnd());
 
 /**
- * The text in lines that have room for so many times the type's size. The star of a field that must be
- * filled stays with its word.
+ * Breaks a text into lines that are `room` times as wide as the type is large. The star of a
+ * required field stays with its word.
  */
 const wrap = (text: string, room: number) => {
   const lines = [''];
@@ -36,7 +39,7 @@ const wrap = (text: string, room: number) => {
 };
 
 const VOWELS = 'aeiouyäöüåæøœáàâéèêëíìîïóòôúùûąęαεηιουωάέήίόύώϊϋ';
-/** Spoken as one: they stay together. */
+/** Letters that are spoken as one sound and stay together. */
 const CLUSTERS = 'sch[lmnrw]?|ch|ck|ph|th|qu|[bdgkptfvβγδθκπτφχ][rρλ]';
 /** The end of a syllable, and what the next one begins with. */
 const syllable = new RegExp(
@@ -48,9 +51,11 @@ const parted = (text: string) => text.replace(syllable, `$1${SOFT_HYPHEN}$2`);
 type Frame = { width: number; size: number; lines: number };
 
 const SMALLEST = 6;
-/** Of the wanted size; a type that is smaller yet is worse than another line. */
+/**
+ * The least part of the wanted size that saves a line. Smaller letters are worse than another line.
+ */
 const GOOD = 0.85;
-/** Below this share a long word is parted after one of its syllables. */
+/** Below this part of the wanted size a long word is parted between syllables. */
 const READABLE = 0.8;
 
 const fitAsWritten = (text: string, { width, size, lines }: Frame) => {
@@ -66,8 +71,9 @@ const fitAsWritten = (text: string, { width, size, lines }: Frame) => {
 };
 
 /**
- * The lines and the size in which a text fits whole. Long words are parted at their soft hyphens, which
- * Android does not know by itself, and elsewhere only where their type would be too small to read.
+ * Finds the lines and the size in which a text fits whole. Long words are parted at their soft
+ * hyphens, which Android ignores by itself. Elsewhere they are parted only if the letters would be
+ * too small to read.
  */
 export const fitText = (text: string, frame: Frame) => {
   const whole = fitAsWritten(text, frame);
@@ -76,7 +82,7 @@ export const fitText = (text: string, frame: Frame) => {
   return inParts.size > whole.size ? inParts : whole;
 };
 
-/** For screen readers, where the shown text has parted words. */
+/** The text for screen readers, where the shown one has parted words. */
 export const spokenFor = (text: string, shown: string) => {
   const whole = withoutSoft(text);
   return shown.replaceAll('\n', ' ') === whole ? undefined : whole;

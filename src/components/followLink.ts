@@ -11,21 +11,21 @@ type Link = {
   type: LinkType;
   value: string;
   title?: string;
-  /** Of a mail; the user may change both before he sends it. */
+  /** Subject of a mail, which the user may still change. */
   subject?: string;
   text?: string;
-  /** What to tell when a page can't be opened; as a rule nothing. */
+  /** The text to show when the page can't be opened; mostly there is none. */
   missing?: TextKey;
   onShare?: (activityType: string) => void;
 };
 
-/** Spaces and brackets between the digits end the call on some phones. */
+/** A phone number as a link, without spaces and brackets: they end the number on some phones. */
 const phoneAddress = (number: string) =>
   `tel:${/^\D*\+/.test(number) ? '+' : ''}${number.replace(/\D/g, '')}`;
 
 /**
- * One address, or several with commas between. They may hold "?" or "&", which would begin a subject or
- * a text of its own. Some mail apps show "%2B" as it is written, and "+" needs no cover.
+ * One or more mail addresses as a link. They are encoded, as "?" or "&" would begin a subject or a
+ * text. "+" stays: it needs no encoding, and some mail apps show "%2B" as it is written.
  */
 const mailAddress = (addresses: string) => {
   const encoded = addresses
@@ -34,7 +34,7 @@ const mailAddress = (addresses: string) => {
   return `mailto:${encoded.join(',')}`;
 };
 
-/** Tried, not asked about: Android tells nobody beforehand which apps could take it. */
+/** Opens an address without asking first whether an app can: Android doesn't tell. */
 const openOrTell = (address: string, missing: TextKey) =>
   Linking.openURL(address).catch(() =>
     showFailure(missing, { title: 'contacts.error', lasts: 2500 }),
@@ -48,7 +48,10 @@ const mail = ({ value, subject, text }: Link) => {
   return openOrTell(mailAddress(value) + (query && `?${query}`), 'contacts.cantMail');
 };
 
-/** The address may have come in a chat: other schemes lead into the phone's apps and files. */
+/**
+ * Opens only web pages: the address may have come in a chat, and other schemes lead into the
+ * phone's apps and files.
+ */
 const openPage = async ({ value, missing }: Link) => {
   const isOpened =
     /^https?:\/\//i.test(value) &&

@@ -2,7 +2,10 @@ import { permissions } from '../platform/permissions';
 import { i18n } from '../resources/i18n';
 import { ConfirmationModalNew } from './ConfirmationModalNew';
 
-/** Shows the way to the phone's settings to a user who has refused this. Gives false, as he has. */
+/**
+ * Shows the way to the phone's settings to a user who has refused a permission. Gives false, as the
+ * permission is missing.
+ */
 export const offerSettings = (
   refused: 'photoLibraryPermission' | 'audioPermission' | 'biometrics.permission',
 ) => {

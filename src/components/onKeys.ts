@@ -1,8 +1,8 @@
 type KeyPress = { key: string; preventDefault: () => void };
 
 /**
- * For anything that is no button: a browser would scroll the page at these keys. They do what
- * `actions` says instead.
+ * Runs an action at a key, for anything that is no button. A browser would otherwise scroll the
+ * page at these keys.
  */
 export const onKeys = (actions: Record<string, () => void>) => {
   const onKeyDown = (event: KeyPress) => {

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 
 /**
- * Saves after a pause (ms), or at once when the app is left: a phone's timers stand still then, and it
- * may end the app. Gives back what calls it off.
+ * Calls `save` after a pause in milliseconds, or at once when the user leaves the app: a phone then
+ * stops its timers and may end the app. Gives a function that cancels the call.
  */
 export const saveSoon = (save: () => void, pause: number) => {
   const callOff = () => {

@@ -9,7 +9,7 @@ import { Text } from './Text';
 
 const CLOSES_AFTER_MS = 2500;
 
-/** Long enough to count as until it is tapped. */
+/** In milliseconds; long enough to mean "until it is tapped". */
 export const UNTIL_TAPPED = 3_600_000;
 
 /** What toasts look like; the caller adds `title` and `textBody`. */
@@ -23,7 +23,7 @@ type ToastOptions = {
   visibilityTime: number;
   title?: string;
   textBody?: string;
-  /** What a tap does besides closing it. */
+  /** Called at a tap, which also closes the toast. */
   onPress?: () => void;
 };
 
@@ -47,12 +47,15 @@ export const showToast = (toast: ToastOptions) => {
   });
 };
 
-/** For another try: what the last one has said would soon be untrue. */
+/** Hides the last toast before another try, as it would soon be untrue. */
 export const hideToast = () => Toast.hide();
 
 type Options = {
   title?: TextKey;
-  /** Stands in place of the title: whose matter it was, for whoever has gone on to somebody else. */
+  /**
+   * The person or thing concerned, in place of the title: the user may be busy with another one by
+   * now.
+   */
   about?: string;
   lasts?: number;
 };
@@ -67,11 +70,11 @@ const tell =
       visibilityTime: lasts,
     });
 
-/** Times are milliseconds. */
+/** The last argument is the time for which the toast shows, in milliseconds. */
 export const showSuccess = tell('success', 'done', 2500);
 export const showFailure = tell('error', 'error', 5000);
 
-/** In the words of the backend or the phone. */
+/** Shows an error in the words of the backend or the phone. */
 export const showErrorMessage = (message: string) =>
   showToast({ ...toastConfigs.error, title: i18n.t('error'), textBody: message });
 
@@ -85,10 +88,10 @@ const ToastCard = ({ colour, text1, text2, onPress, isVisible }: CardProps) => (
   <View accessibilityRole="alert" style={styles.place}>
     <Pressable
       accessibilityRole="button"
-      // Once it is gone it waits beside the screen for the next one.
+      // A hidden toast waits beside the screen for the next one, and must not be reached there.
       disabled={!isVisible}
       aria-hidden={!isVisible}
-      // The toast follows a finger that moves; most fingers do, a little.
+      // A press stays one although the finger moves a little, as most do; the toast follows it.
       cancelable={false}
       style={[styles.card, { borderLeftColor: colour }]}
       onPress={onPress}
@@ -112,10 +115,13 @@ export const showOutcome = (isDone: boolean, done: TextKey, failed: TextKey, nam
     textBody: i18n.t(isDone ? done : failed, { name }),
   });
 
-/** A dialog that stays open needs one of its own: under its shade nobody would see a toast. */
+/**
+ * Shows toasts. A dialog that stays open needs a host of its own, as its shade hides the app's
+ * toasts.
+ */
 export const ToastHost = () => {
   const { top } = useSafeAreaInsets();
-  // A toast outlives the dialog that it was shown over.
+  // A toast outlives the dialog over which it was shown: the app's own host shows it again.
   useEffect(
     () => () => {
       if (current) showToast(current);

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { onBackKey } from '../platform/backKey';
 import { useFn } from '../resources/utils/hooks';
 
-/** The phone's back key does this, as long as no other screen covers this one. */
+/** Calls `onPress` at the phone's back key, as long as no other screen covers this one. */
 export const useBackKey = (onPress?: () => void) => {
   const navigation = useNavigation();
   const press = useFn(() => onPress?.());
@@ -11,7 +11,7 @@ export const useBackKey = (onPress?: () => void) => {
   useEffect(() => {
     if (!isTaken) return;
     return onBackKey(() => {
-      // The screens below stay mounted, and the key is not meant for them.
+      // Covered screens stay mounted, but the key is not meant for them.
       if (!navigation.isFocused()) return false;
       press();
       return true;

@@ -2,7 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { permissions } from '../platform/permissions';
 import { useAppState } from './AppStateProvider';
 
-/** Asks once; after that the user may still change his mind in the phone's settings. */
+/**
+ * Asks once for the right to use the camera. Afterwards the user can still allow it in the phone's
+ * settings.
+ */
 export const useCameraPermission = () => {
   const appState = useAppState();
   const isAsked = useRef(false);

@@ -3,7 +3,10 @@ import type { TextInputProps } from 'react-native';
 
 type Listeners = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether a field is in use. It gets these listeners, which call its owner's. */
+/**
+ * Tells whether a field is in use. The field gets the returned listeners, which also call its
+ * owner's.
+ */
 export const useFocus = ({ onFocus, onBlur }: Listeners) => {
   const [isFocused, setFocused] = useState(false);
   const listeners: Listeners = {

@@ -4,8 +4,9 @@ import { useAppSelector } from '../store/hooks';
 import { useIsSeen } from './WhileSeen';
 
 /**
- * Loads whenever the screen comes to the front, alone or with the app, when the connection is back and
- * at each new `occasion`. In between it loads every so many milliseconds while there is a connection.
+ * Calls `load` whenever the screen comes to the front, alone or with the app, when the connection
+ * is back and when `occasion` changes. In between it calls `load` every so many milliseconds while
+ * there is a connection.
  */
 export const useFresh = (load: () => unknown, every?: number, occasion?: unknown) => {
   const isSeen = useIsSeen();

@@ -4,7 +4,7 @@ import { INTERVALS, useInterval } from '../resources/intervals';
 import { useOnChange } from '../resources/utils/hooks';
 import { useAppState } from './AppStateProvider';
 
-/** Reads once more what did not come, at first soon and then ever more seldom, until it comes. */
+/** Repeats a read that has failed, at first soon and then ever more rarely, until it works. */
 export const useReadAgain = (method: string, read: () => unknown) => {
   const hasFailed = useAnswer(method) === false;
   const isActive = useAppState() === 'active';

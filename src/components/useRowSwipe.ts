@@ -5,10 +5,10 @@ import { skipClick } from '../platform/skipClick';
 
 type Options = {
   disabled?: boolean;
-  /** How far the row goes to the left. */
+  /** How far the row can be moved to the left. */
   reach: number;
   onStart: () => void;
-  /** A worklet that brings the row where it stays. */
+  /** A worklet that moves the released row to its place. */
   settle: (offset: SharedValue<number>, speed: number) => void;
 };
 

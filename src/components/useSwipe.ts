@@ -10,13 +10,14 @@ type Way = { dx: number; dy: number };
 
 const isLonger = ({ dx, dy }: Way, length: number) => Math.max(Math.abs(dx), Math.abs(dy)) > length;
 
-/** A finger scrolls by itself whatever lies side by side; a mouse would have no way to do it. */
+/** True for a sideways drag with the mouse. A finger scrolls pages by itself, a mouse could not. */
 export const isMouseSideways = ({ dx, dy }: Way, { nativeEvent }: GestureResponderEvent) =>
   'type' in nativeEvent && nativeEvent.type === 'mousemove' && Math.abs(dx) > Math.abs(dy);
 
 /**
- * Handlers for a view that is swept away in any direction. A list that scrolls in it goes first, and so
- * does a view within that has handlers of its own for those swipes that are `meant` for it.
+ * Handlers for a view that can be swept away in any direction. A scrolling list inside it goes
+ * first, and so does a view inside it that has handlers of its own for the swipes that are `meant`
+ * for it.
  */
 export const useSwipe = (
   onSwipe: (way: Way) => void,

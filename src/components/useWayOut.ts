@@ -5,11 +5,11 @@ import { useFn } from '../resources/utils/hooks';
 import { useAppSelector } from '../store/hooks';
 import { showFailure } from './toast';
 
-/** Closes the screen when what it shows is no more, but only in front of its user. */
+/** Closes the screen when what it shows no longer exists, but only while the user looks at it. */
 export const useWayOut = (isOver: boolean, tell?: () => void) => {
   const { goBack } = useNavigation();
   const isFocused = useIsFocused();
-  // Who signs out is led elsewhere.
+  // A user who signs out is led elsewhere.
   const isSignedIn = useAppSelector(state => state.userReducer.data.id !== undefined);
   const leave = useFn(() => {
     tell?.();
@@ -21,9 +21,12 @@ export const useWayOut = (isOver: boolean, tell?: () => void) => {
   }, [isDue, leave]);
 };
 
-/** For a team, a group or a contact: ended by somebody else, or on another phone. */
+/**
+ * Closes the screen of a team, a group or a contact that somebody else has ended, or the user on
+ * another phone.
+ */
 export const useWayOutOfUnlisted = (isListed: boolean, message: TextKey) => {
-  // One just joined may not be listed yet.
+  // A team or group that was just joined may not be listed yet.
   const wasListed = useRef(false);
   wasListed.current ||= isListed;
   useWayOut(wasListed.current && !isListed, () => showFailure(message));

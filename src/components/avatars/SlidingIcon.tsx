@@ -10,7 +10,7 @@ export const ICON_SIZE = 130;
 type Props = {
   image: number;
   inset?: number;
-  /** Its place on the ring of `count` icons, of which the one at `position` stands in the centre. */
+  /** The icon's place on a ring of `count` icons. The one at `position` stands in the centre. */
   place: number;
   count: number;
   position: SharedValue<number>;

@@ -1,6 +1,9 @@
 import type { Icon } from './icons';
 
-/** A tracker's settings hold one of these names; a plain one is the white picture. */
+/**
+ * The pictures for dogs. A tracker's settings hold one of these names; a plain name is the white
+ * picture.
+ */
 export const dogIcons: Icon[] = [
   { name: 'beagle', image: require('../../../assets/pictures/dogs/beagle.svg') },
   { name: 'beagle-blue', image: require('../../../assets/pictures/dogs/beagle-blue.svg') },

@@ -2,7 +2,7 @@ import { storedPicture } from '../../api/storedPicture';
 import { pictures } from '../../resources/images/pictures';
 import { dogIcons } from './dogIcons';
 
-/** `name` is what the backend stores. */
+/** A picture to choose. The backend stores its `name`. */
 export type Icon = { name: string; image: number };
 
 export { dogIcons };

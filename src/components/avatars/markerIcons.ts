@@ -1,6 +1,6 @@
 import { dogIcons, vehicleIcons } from './icons';
 
-/** The same pictures with a dark border. */
+/** The pictures that also exist with a dark border. */
 const bordered: Record<string, number> = {
   beagle: require('../../../assets/pictures/dogs/beagle-bordered.svg'),
   husky: require('../../../assets/pictures/dogs/husky-bordered.svg'),
@@ -25,9 +25,11 @@ const markerIcon = ({ name, image }: { name: string; image: number }): MarkerIco
   white: image,
 });
 
-/** For markers: `black` stands out from a light map, `white` from a satellite picture. */
+/**
+ * The pictures for markers: `black` stands out from a light map, `white` from a satellite picture.
+ */
 export const markerIcons = [
   ...[...vehicleIcons, ...dogIcons].map(markerIcon),
-  // No screen offers it, but a tracker's settings may hold it.
+  // No screen offers this picture, but a tracker's settings may name it.
   { name: 'japanese-chin', black: bordered.japanese, white: bordered.japanese },
 ];

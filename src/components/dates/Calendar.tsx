@@ -5,7 +5,7 @@ import { getDefaultLocale } from 'react-native-calendars/src/services';
 import { colors } from '../../resources/colors';
 import { i18n, useTranslation } from '../../resources/i18n';
 
-/** Where a finger in a glove hits one day. */
+/** Size of a day, for a finger in a glove. */
 const DAY = 42;
 
 const theme = {
@@ -34,8 +34,8 @@ export const Calendar = (props: Props) => {
   const { texts, language } = useTranslation();
   const names = texts('calendar');
   const dayNamesShort = names.dayNamesShort.map(i18n.toCapitals);
-  // react-native-calendars reads its texts from this object only. Can go when it takes them as a
-  // property.
+  // react-native-calendars reads its texts from this object only. The assignment can go when it
+  // takes them as a property.
   Object.assign(getDefaultLocale(), { ...names, dayNamesShort });
   return (
     <MonthCalendar

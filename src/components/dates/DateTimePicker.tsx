@@ -21,13 +21,13 @@ type Limits = { minimumDate?: Date; maximumDate?: Date };
 
 type Props = Limits & {
   date: Date;
-  /** A day of the calendar comes as its midnight where the phone is. */
+  /** Gets the chosen date. A day of the calendar comes as midnight in the phone's time zone. */
   setDate: (date: Date) => void;
-  /** A calendar's month, or wheels for a day or a time. */
+  /** Whether to choose from a calendar's month, or by wheels for a day or a time. */
   mode?: 'calendar' | 'date' | 'time';
-  /** What the date is of, for screen readers. */
+  /** Name of the date, for screen readers. */
   label: string;
-  /** False while `date` is only where the choice begins. */
+  /** False when no date is set yet, and `date` is only where the choice begins. */
   hasDate?: boolean;
   placeholderTextColor?: string;
   containerStyle?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ export const BigButton = ({ style, ...rest }: ComponentProps<typeof Button>) => 
   <Button {...rest} style={[styles.button, style]} />
 );
 
-/** In red: deletes something, or leaves a group or team. */
+/** A red button that deletes something, or leaves a group or team. */
 export const EndButton = ({ style, ...rest }: ComponentProps<typeof Button>) => (
   <Button {...rest} style={[styles.end, style]} textStyle={{ color: colors.red }} />
 );

@@ -13,14 +13,14 @@ type Props = PropsWithChildren<{
   title: string;
   onClose: () => void;
   hasCloseButton?: boolean;
-  /** The moment to focus a field. */
+  /** Called when the dialog is open and a field can be focused. */
   onShown?: () => void;
 }>;
 
-/** A phone opens its keyboard only once the dialog stands. */
+/** A phone opens its keyboard only once the dialog is fully open. */
 const KEYBOARD_OPENS_AFTER_MS = platformName() === 'ios' ? 100 : 500;
 
-/** A card that asks for one thing more and keeps above the keyboard. */
+/** A dialog that asks for one thing more and keeps above the keyboard. */
 export const FormDialog = ({
   isVisible,
   title,
@@ -52,7 +52,7 @@ export const FormDialog = ({
 };
 
 const styles = StyleSheet.create({
-  // Beside the card the backdrop takes the presses.
+  // Lets presses beside the card through to the backdrop.
   place: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
   card: {
     padding: 24,
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors['light-grey2'],
     overflow: 'hidden',
   },
-  // Above the progress of an upload, which may be left to itself.
+  // Lies above the progress of an upload, so that the user can close the dialog meanwhile.
   close: { zIndex: 1, marginTop: -12, marginRight: -12, marginBottom: -18 },
   title: { fontFamily: 'Roboto-Bold', fontSize: 20, textAlign: 'center', color: colors.brown },
 });

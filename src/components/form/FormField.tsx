@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { TextInput, type TextInputHandle } from '../TextInput';
 import { useFocus } from '../useFocus';
 
-/** What is wrong, below whatever it is wrong with. */
+/** Says what is wrong with the field above. */
 export const FieldError = ({ children }: { children?: string }) =>
   children ? (
     <Text accessibilityRole="alert" style={styles.error}>
@@ -29,16 +29,16 @@ export const FieldLabel = ({ children }: { children?: string }) => (
 type Props = TextInputProps & {
   innerRef?: Ref<TextInputHandle>;
   error?: string;
-  /** Marks the field when its error stands elsewhere. */
+  /** Marks the field as wrong when its error is shown elsewhere. */
   isWrong?: boolean;
   boxStyle?: ViewStyle;
-  /** False when its name stands above the field already. */
+  /** False when the field's name stands above it already. */
   hasLabel?: boolean;
-  /** Lies over the end of the field. */
+  /** Content at the end of the field. */
   children?: ReactNode;
 };
 
-/** A tall field that still says what it is for once it is filled, with what is wrong below it. */
+/** A tall field that shows its name even when it is filled, and what is wrong below it. */
 export const FormField = ({
   innerRef,
   error,
@@ -83,7 +83,7 @@ export const FormField = ({
   );
 };
 
-/** The look of a field, for the other things in a form. */
+/** The look of a field, for other parts of a form. */
 export const fieldBox = {
   minHeight: 60,
   backgroundColor: colors.white,

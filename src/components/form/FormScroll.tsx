@@ -11,10 +11,10 @@ type Field = {
   ) => void;
 };
 
-/** Room for the error below the field. */
+/** Room for the error below the field in use. */
 const SPARE = 70;
 
-/** A long form: the field in use stays clear of the keyboard. */
+/** Scrolls a long form, so that the field in use stays clear of the keyboard. */
 export const FormScroll = ({ children }: PropsWithChildren) => {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -41,7 +41,7 @@ export const FormScroll = ({ children }: PropsWithChildren) => {
       onScroll={({ nativeEvent }) => {
         seen.current.top = nativeEvent.contentOffset.y;
       }}
-      // The keyboard takes its room after the field has got the focus.
+      // The keyboard takes its room after the field has got the focus, so the form scrolls again.
       onLayout={({ nativeEvent }) => {
         seen.current.height = nativeEvent.layout.height;
         reveal();

@@ -4,7 +4,7 @@ import { Text } from '../Text';
 
 type Props = { children: string; onPress: () => void; color?: string };
 
-/** Words to press, with room around them for a gloved finger. */
+/** A text to press, with room around it for a finger in a glove. */
 export const LinkText = ({ children, onPress, color = colors.brown }: Props) => (
   <TouchableOpacity accessibilityRole="link" style={styles.area} onPress={onPress}>
     <Text style={[styles.text, { color }]}>{children}</Text>

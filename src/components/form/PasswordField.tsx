@@ -7,7 +7,7 @@ import { FormField } from './FormField';
 
 type EyeProps = { secure: boolean; onToggle: () => void };
 
-/** Lies over the right end of a password field and shows or hides what was typed. */
+/** The button at the end of a password field that shows or hides the password. */
 const EyeButton = ({ secure, onToggle }: EyeProps) => {
   const { t } = useTranslation();
   return (
@@ -24,7 +24,7 @@ const EyeButton = ({ secure, onToggle }: EyeProps) => {
   );
 };
 
-/** Hides what is typed until the eye is pressed. */
+/** A field that hides what is typed until the eye is pressed. */
 export const PasswordField = (props: ComponentProps<typeof FormField>) => {
   const [isHidden, setHidden] = useState(true);
   return (

@@ -6,7 +6,7 @@ import { saveSoon } from '../saveSoon';
 import { Text } from '../Text';
 import { TextInput } from '../TextInput';
 
-/** Milliseconds after the last letter. */
+/** The pause after the last typed letter before the name is saved. */
 const PAUSE_MS = 2000;
 
 type Props = {
@@ -16,10 +16,16 @@ type Props = {
   rename: (name: string) => Promise<boolean>;
 };
 
-/** Saved by itself, one name after the other, and at the latest when the screen closes. */
+/**
+ * A name that saves itself after a pause, and at the latest when the screen closes. Never sends two
+ * names at once.
+ */
 const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   const [typed, setTyped] = useState(name);
-  /** Nothing once an answer was lost: nobody knows then which name has been kept. */
+  /**
+   * The name that the backend has. Undefined after a failure: nobody knows then which name was
+   * stored.
+   */
   const saved = useRef<string | undefined>(name);
   const sending = useRef<Promise<unknown>>(Promise.resolve());
   const callOff = useRef<() => void>(undefined);
@@ -34,7 +40,7 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
   });
   const latest = useRef(typed);
   useEffect(() => () => save(latest.current), [save]);
-  // It may be changed on another phone, too.
+  // Shows a name that was changed on another phone, unless the user is changing it here.
   useEffect(() => {
     if (latest.current !== saved.current) return;
     latest.current = name;
@@ -56,7 +62,7 @@ const NameField = ({ label, name, rename }: Omit<Props, 'isMine'>) => {
       onChangeText={text => type(text.replace(/\n/g, ' '))}
       autoCapitalize="sentences"
       returnKeyType="done"
-      // A long name shows whole, as it does to all others.
+      // Shows a long name whole.
       multiline
       blurOnSubmit
       onSubmitEditing={Keyboard.dismiss}
@@ -76,7 +82,7 @@ const styles = StyleSheet.create({
     paddingVertical: 11,
     borderBottomWidth: 2,
     borderColor: colors.lightGrey3,
-    // As high as its text, which phones see to by themselves.
+    // Makes the field as high as its text in browsers; phones do that by themselves.
     ...{ fieldSizing: 'content' },
   },
 });

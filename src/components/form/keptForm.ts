@@ -7,17 +7,17 @@ import { showToast, toastConfigs } from '../toast';
 import { type FormPlace, removeUnsentForm, storeUnsentForm } from './unsentForms';
 
 /**
- * How far the sending has come. It is kept with the values, where another try finds it; what is `saved`
- * needs none, and may have been changed elsewhere by then.
+ * Notes how far the sending has come, for another try. Values that are `saved` are no longer kept:
+ * they need no other try, and may have been changed elsewhere by then.
  */
 export type Note<Values> = (progress: Partial<Values>, saved?: (keyof Values)[]) => void;
 
 export type Send<Values, Answer> = (values: Values, note: Note<Values>) => Promise<Answer>;
 
-/** One request of a form. It may outlive the form. */
+/** One request of a form. The user may have left the form before its answer. */
 export type Sending<Values, Answer> = {
   answer: Promise<Answer>;
-  /** What the user had changed, and what was noted since. */
+  /** The values that the user has changed, and what was noted since. */
   changes: Partial<Values>;
 };
 
@@ -26,7 +26,7 @@ type Order<Values, Answer> = {
   changes: Partial<Values>;
   send: Send<Values, Answer>;
   isDone: (answer: Answer) => boolean;
-  /** For a good answer that finds nobody at the form. */
+  /** Called for a good answer when the user has left the form. */
   onMissed?: (answer: Answer) => void;
 };
 
@@ -35,7 +35,7 @@ const onScreen = new Set<string>();
 
 const OFFER_LASTS_MS = 10_000;
 
-/** Leads back to a screen on which something was begun and not ended. */
+/** Shows a toast that leads back to a screen on which something was begun and not finished. */
 export const offer = ([screen, params]: FormPlace) =>
   showToast({
     ...toastConfigs.error,
@@ -46,8 +46,8 @@ export const offer = ([screen, params]: FormPlace) =>
   });
 
 /**
- * The app may have been closed before a form was saved, or the first offer been missed. With a screen
- * only what was filled in there is offered. Gives whether there was any.
+ * Offers a form that was not saved, as the app was closed or an earlier offer was missed. With a
+ * `screen` only a form of that screen is offered. Gives whether there was one.
  */
 export const offerUnsentForm =
   (screen?: FormPlace[0]): Step<boolean> =>
@@ -76,8 +76,8 @@ const withLastingPhotos = async <Changes extends object>(changes: Changes): Prom
 const userOf = ({ userReducer }: RootState) => userReducer.data.id;
 
 /**
- * Keeps what the form of this place holds, from its sending until a good answer, whether or not the
- * form is still open. If none comes to a form that was left, a toast leads back to it.
+ * Keeps what a form holds from its sending until a good answer, even if the user leaves the form.
+ * If the sending fails after he has left, a toast leads back to the form.
  */
 export const keeperOf =
   <Values extends object, Answer>(place: FormPlace) =>
@@ -87,7 +87,7 @@ export const keeperOf =
     const find = () => getState().formReducer.unsentForms.find(form => form.key === key);
 
     const store = (changes: Partial<Values>, isWaiting?: boolean) => {
-      // Nothing of somebody who has signed out meanwhile is stored again.
+      // Nothing is stored for a user who has signed out meanwhile.
       if (userOf(getState()) !== userId) return;
       const photos = photosOf(changes).map(({ uri }) => uri);
       const replaced = photosOf(find()?.changes).filter(({ uri }) => !photos.includes(uri));
@@ -130,22 +130,28 @@ export const keeperOf =
     };
 
     return {
-      /** What the form held when it was left, and its request if that is still under way. */
+      /**
+       * The changes of the form when it was left. `sending` is its request, if that is still under
+       * way.
+       */
       changes: (underWay.get(key)?.changes ?? find()?.changes) as Partial<Values> | undefined,
       sending: underWay.get(key) as Sending<Values, Answer> | undefined,
       send,
       forget,
-      /** For a good answer that has led on to another screen: what the form holds stays, but isn't offered. */
+      /** Keeps the form without offering it, after a good answer that has led to another screen. */
       rest: () => {
         const form = find();
         if (form) dispatch(storeUnsentForm({ ...form, isWaiting: true }));
       },
-      /** For a way that leads back to the form. */
+      /** Keeps the form while the user does something elsewhere that leads back to it. */
       setAside: async (changes: Partial<Values>) => store(await withLastingPhotos(changes), true),
       enter: () => {
         onScreen.add(key);
       },
-      /** Whoever leaves while nothing is sent has given up what the form holds. */
+      /**
+       * Called when the user leaves the form. Forgets what it holds, unless its request is under
+       * way, its failure was not shown yet, or the user will come back.
+       */
       leave: ({ isUntold = false, comesBack = false }) => {
         onScreen.delete(key);
         if (underWay.has(key) || comesBack) return;
@@ -155,10 +161,10 @@ export const keeperOf =
     };
   };
 
-/** For a form that can't be opened any more, as what it would change is gone. */
+/** Forgets a form that can't be opened any more, as what it would change is gone. */
 export const forgetForm = (place: FormPlace) => (dispatch: AppDispatch) =>
   dispatch(keeperOf(place)).leave({});
 
-/** For a form that has led its user on to another screen, from which he may come back. */
+/** Keeps a form that has led its user on to another screen, from which he may come back. */
 export const restForm = (place: FormPlace) => (dispatch: AppDispatch) =>
   dispatch(keeperOf(place)).rest();

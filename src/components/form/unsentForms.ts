@@ -2,18 +2,21 @@ import { createAction } from '@reduxjs/toolkit';
 import type { MainParams } from '../../resources/navigation';
 import { crashed, makeReducer, on, signedOut } from '../../store/makeReducer';
 
-/** The screen of a form, and whose form it is where there are several. */
+/** The screen of a form, and its parameters where the screen has several forms. */
 export type FormPlace = {
   [Screen in keyof MainParams]: [screen: Screen, params?: MainParams[Screen]];
 }[keyof MainParams];
 
 type UnsentForm = {
-  /** Names the user, too: nobody else finds his form. */
+  /** Identifies the form. Contains the user's id, so that nobody else finds it. */
   key: string;
   place: FormPlace;
-  /** What the user has changed in it, and how far the sending has come. */
+  /** The values that the user has changed, and how far the sending has come. */
   changes: object;
-  /** Not offered: its user has gone on to another screen, or to the map, which leads back to it. */
+  /**
+   * True for a form that isn't offered: its user is on another screen or on the map, which leads
+   * back to it.
+   */
   isWaiting?: boolean;
 };
 
@@ -31,6 +34,6 @@ export const formReducer = makeReducer<FormState>(initial, [
   on(storeUnsentForm, (state, form) => ({ unsentForms: [...without(state, form.key), form] })),
   on(removeUnsentForm, (state, key) => ({ unsentForms: without(state, key) })),
   on(signedOut, () => initial),
-  // What the user has typed exists nowhere else.
+  // After a crash the forms stay: what the user has typed exists nowhere else.
   on(crashed, state => state),
 ]);

@@ -11,7 +11,7 @@ import type { Rules } from './rules';
 import { type FormPlace, storeUnsentForm } from './unsentForms';
 import { type Refusals, useForm } from './useForm';
 
-/** What is no key shows as it stands. */
+/** A text without a translation is shown as it stands. */
 const say = (text: string) => text as TextKey;
 
 type Values = { name: string; city: string; start: Date; guests: string[] };
@@ -200,7 +200,7 @@ describe('a form that is left while it saves', () => {
     expect(offers()).toEqual([]);
     await answer(lost);
     expect(offers()).toEqual(['Not saved yet']);
-    // As a phone's storage gives it back after a start.
+    // The state as a phone's storage gives it back after a start.
     const { formReducer } = JSON.parse(JSON.stringify(store.getState()));
     const next = signedIn();
     for (const form of formReducer.unsentForms) next.dispatch(storeUnsentForm(form));

@@ -10,7 +10,7 @@ import { keeperOf, type Send, type Sending } from './keptForm';
 import { findErrors, type Rules } from './rules';
 import type { FormPlace } from './unsentForms';
 
-/** What the backend has against single fields. */
+/** What the backend has against single fields of the form. */
 export type Refusals<Values> = { [Name in keyof Values]?: TextKey };
 
 type TextName<Values> = {
@@ -21,29 +21,35 @@ type Progress = { isTried: boolean; isLeft: boolean; isChanged: boolean };
 
 type Options<Values, Answer> = {
   start: Values;
-  /** Names all typed fields, in the order in which the return key leads through them. */
+  /** The rules of all typed fields, in the order in which the return key leads through them. */
   rules: Rules<Values>;
-  /** What the backend holds already is never questioned. */
+  /** Values that the backend has already; they are never called wrong. */
   stored?: Partial<Values>;
-  /** When a field's error shows; as a rule once the field was left or a submit was tried. */
+  /** Whether a field's error is shown. By default once the field was left or a submit was tried. */
   shows?: (progress: Progress, name: keyof Values) => boolean;
-  /** The request. Until it has ended nothing can be changed, and nothing is sent a second time. */
+  /**
+   * Sends the form. Until that has ended nothing can be changed, and nothing is sent a second time.
+   */
   send: Send<Values, Answer>;
-  /** What follows, for a user who is still here. What it gives back is shown at the fields. */
+  /**
+   * Called with the answer if the user is still at the form. Refusals that it gives back are shown
+   * at their fields.
+   */
   // biome-ignore lint/suspicious/noConfusingVoidType: most handlers give nothing back
   onAnswer?: (answer: Answer, values: Values) => Refusals<Values> | undefined | void;
   /**
-   * The form's screen, and whose form it is: ['DeviceSettings', { deviceId: 7 }]. What it holds is then
-   * kept from the sending until a good answer, even if the form or the app is closed meanwhile.
+   * Keeps the form's values from the sending until a good answer, even if the form or the app is
+   * closed meanwhile. Names its screen, with parameters where that has several forms:
+   * ['DeviceSettings', { deviceId: 7 }].
    */
   keptAs?: FormPlace;
-  /** Which answer is good. */
+  /** Whether an answer is good. By default any but false is. */
   isDone?: (answer: Answer) => boolean;
-  /** What a user hears who has left a kept form by the time of the good answer. */
+  /** Called for a good answer when the user has left a kept form. */
   onMissed?: (answer: Answer) => void;
 };
 
-/** A phone's storage knows no dates. */
+/** Restores dates, which a phone's storage turns into texts. */
 const revive = <Values extends object>(start: Values, changes: Partial<Values> = {}) => {
   const revived = { ...start, ...changes };
   for (const [name, value] of Object.entries(start))
@@ -51,11 +57,14 @@ const revive = <Values extends object>(start: Values, changes: Partial<Values> =
   return revived;
 };
 
-/** Dates and lists are the same when they hold the same. */
+/** Compares two values; dates and lists are equal when they hold the same. */
 const isSame = (one: unknown, other: unknown) =>
   one === other || JSON.stringify(one) === JSON.stringify(other);
 
-/** The outcome must not pull a user away from another screen that he has opened over this one. */
+/**
+ * Waits until the form's screen is in front: an answer must not pull the user away from a screen
+ * that he has opened over it.
+ */
 const whenInFront = (navigation: ContextType<typeof NavigationContext>) =>
   new Promise<void>(resolve => {
     if (!navigation || navigation.isFocused()) return resolve();
@@ -65,7 +74,7 @@ const whenInFront = (navigation: ContextType<typeof NavigationContext>) =>
     });
   });
 
-/** What a form holds, what is wrong with it and when to say so, and its way to the backend. */
+/** Holds a form's values, finds what is wrong with them and when to show it, and sends them. */
 export const useForm = <Values extends object, Answer>({
   start,
   rules,
@@ -118,7 +127,7 @@ export const useForm = <Values extends object, Answer>({
       errors[name] = t(message, placeholders);
   }
 
-  /** A refusal holds until its field is changed. */
+  /** Changes values. The backend's refusal of a field holds until that field is changed. */
   const change = (part: Partial<Values>) => {
     if (isSending.current) return;
     setValues(now => ({ ...now, ...part }));
@@ -128,7 +137,10 @@ export const useForm = <Values extends object, Answer>({
     });
   };
 
-  /** Also takes over the request of an earlier opening of this form. */
+  /**
+   * Waits for a request and shows its outcome. The request may come from an earlier opening of this
+   * form.
+   */
   const follow = async (sent: Values, sending: Sending<Values, Answer>) => {
     isSending.current = true;
     setBusy(true);
@@ -137,7 +149,7 @@ export const useForm = <Values extends object, Answer>({
       const answer = await sending.answer;
       outcome = () => setRefusals(onAnswer?.(answer, sent) ?? {});
     } catch {
-      // Told below.
+      // `outcome` shows the failure.
     }
     await whenInFront(navigation);
     if (!isMounted()) return;
@@ -166,12 +178,12 @@ export const useForm = <Values extends object, Answer>({
 
   const focus = (name?: Name) => {
     const input = inputs.current.get(name);
-    // A field in use may have been scrolled away: only a new focus brings it back into sight.
+    // A field in use may have been scrolled away, and only a new focus brings it back into sight.
     if (input?.isFocused()) input.blur();
     input?.focus();
   };
 
-  /** Sends the form, with these changes if there are any, or leads to the first thing wrong in it. */
+  /** Sends the form, with these changes if there are any, or leads to the first wrong field. */
   const submit = useFn((part: Partial<Values> = {}) => {
     if (isSending.current) return;
     change(part);
@@ -187,7 +199,10 @@ export const useForm = <Values extends object, Answer>({
   const typed = (Object.keys(rules) as Name[]).filter(name => typeof values[name] === 'string');
   const hasChoices = names.some(name => !typed.includes(name));
 
-  /** What the return key does: on to the next field, and from the last one to the backend. */
+  /**
+   * What the return key does in a field: goes on to the next one, and sends the form from the last
+   * one.
+   */
   const returnKey = (name: Name) => {
     const next = typed[typed.indexOf(name) + 1];
     if (next)
@@ -196,7 +211,7 @@ export const useForm = <Values extends object, Answer>({
         submitBehavior: 'submit',
         onSubmitEditing: () => focus(next),
       } as const;
-    // Whoever still has to choose something beside the texts sends by the button.
+    // A form with other choices than texts is sent by its button only.
     if (hasChoices) return { returnKeyType: 'done', submitBehavior: 'blurAndSubmit' } as const;
     return {
       returnKeyType: 'send',
@@ -213,7 +228,7 @@ export const useForm = <Values extends object, Answer>({
     change,
     submit,
     focus,
-    /** What a text field needs to be this one of the form. */
+    /** Properties that make a text field the one of this name. */
     field: (name: TextName<Values>) => ({
       value: values[name] as string,
       error: errors[name],
@@ -225,9 +240,9 @@ export const useForm = <Values extends object, Answer>({
       },
       ...returnKey(name),
     }),
-    /** What the button that sends the form needs. */
+    /** Properties of the button that sends the form. */
     button: { loading: isBusy, onPress: () => submit() },
-    /** Asks before something is lost. What is being sent needs the form no longer. */
+    /** Asks before changes are lost. A form that is being sent can be left without a question. */
     mayLeave: async () =>
       isBusy ||
       !isChanged ||
@@ -237,13 +252,16 @@ export const useForm = <Values extends object, Answer>({
         confirmText: t('button.discard'),
         cancelText: t('button.stay'),
       }),
-    /** For a way that closes this form and leads back to it. Gives false when it wasn't taken. */
+    /**
+     * Leaves the form in a way that leads back to it, and keeps what it holds. `way` gives false
+     * when the user has stayed.
+     */
     leaveFor: async (way: () => Promise<boolean>) => {
       comesBack.current = true;
       await keeper?.setAside(changesOf(values));
       comesBack.current = await way();
     },
-    /** New values from outside; what the user has changed meanwhile stays. */
+    /** Takes new values from outside. Fields that the user has changed keep his changes. */
     rebase: (next: Values) => {
       setValues(now => {
         const merged = { ...next };

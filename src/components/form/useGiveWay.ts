@@ -4,16 +4,16 @@ import type { FormOf } from './useForm';
 
 type Options<Subject extends object> = {
   form: Pick<FormOf<object>, 'mayLeave'>;
-  /** The screen's parameters that say what this form is for. */
+  /** The screen's parameters that say what the open form is for. */
   shown: Subject;
-  /** The same as they are by now. */
+  /** The same parameters as the screen has them now. */
   wanted: Subject;
   show: (wanted: Subject) => void;
 };
 
 /**
- * A form that was not saved is offered again also while another one is open on the same screen. That
- * one gives way once its user agrees to lose what he has changed in it.
+ * Replaces the open form when the same screen is opened for another one, such as a form that was
+ * not saved. Asks first if the user would lose changes.
  */
 export const useGiveWay = <Subject extends object>({
   form,

@@ -7,16 +7,16 @@ import { useTranslation } from '../../resources/i18n';
 import { ConfirmationModalNew } from '../ConfirmationModalNew';
 
 /**
- * Milliseconds. A system picker that opens while the dialog still closes is closed with it. Can go
- * when React Native's `Modal` tells on Android, too, that it has closed.
+ * The time until the dialog has closed: a system picker that opens earlier is closed with it. The
+ * wait can go when React Native's `Modal` tells on Android, too, that it has closed.
  */
 const DIALOG_CLOSES_WITHIN_MS = 500;
 
 type Props = {
   renderIcon: () => ReactNode;
-  /** Whether there is a photo to change or to delete. */
+  /** Truthy when there is a photo to change or to delete. */
   isPhoto?: unknown;
-  /** How to get a new photo; without it the system's picker opens for a change. */
+  /** Called to get a new photo. Without it the system's picker opens. */
   onUploadPress?: () => void;
   setSelected?: (photo: PhotoAsset) => void;
   onRemove?: () => void;

@@ -25,7 +25,7 @@ const ENDS = 240;
 type Props = {
   uri: string;
   onDone: (photo: PhotoAsset) => void;
-  /** The user has left, or the picture cannot be used. */
+  /** Called when the user leaves the editor, or with the reason why the picture can't be used. */
   onCancel: (reason?: unknown) => void;
 };
 

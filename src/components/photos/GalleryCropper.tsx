@@ -22,21 +22,27 @@ import { PhotoPreview } from './PhotoPreview';
 import { PhotoSheet } from './PhotoSheet';
 import { useCamera } from './useCamera';
 
-/** What the screen that asked finds in its route parameter `photo`. */
+/** The photo that the asking screen gets as its route parameter `photo`. */
 export type PickedPhoto = { fileName: string; type: string; uri: string };
 
-/** A new photo, none, or nothing when it stays as it is. */
+/** A new photo, null to remove the old one, or undefined to leave it as it is. */
 export type PhotoChange = PickedPhoto | null | undefined;
 
-/** An uncropped photo may be of any size and of an iPhone's own format, which few others read. */
+/**
+ * How an uncropped photo is converted: it may be of any size, and of an iPhone's own format, which
+ * few others read.
+ */
 const UNCROPPED = { box: { width: 1000, height: 1000 }, quality: 85 };
 
-/** In a wide browser window the preview would leave no room for the photos. */
+/**
+ * Largest side of the preview: in a wide browser window a larger one would leave no room for the
+ * photos.
+ */
 const LARGEST_PREVIEW = 480;
 
 const tellFailure = () => showAlert(i18n.t('error'), i18n.t('galleryCropper.error'));
 
-/** Leads back to the screen that asked for the photo. */
+/** Hands the photo to the screen that asked for it, and leads back there. */
 const useHandOver = () => {
   const { linkScreen } = useParams<'GalleryCropper'>();
   const isMounted = useMounted();
@@ -129,7 +135,7 @@ const GalleryCropper = () => {
 
 export default GalleryCropper;
 
-/** A browser's Tab key would otherwise go through all photos below the crop editor. */
+/** Keeps a browser's Tab key from going through all photos below the crop editor. */
 const unreachable = { visibility: 'hidden' } as ViewStyle;
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { useGallery } from './useGallery';
 
 type Props = {
   kind: 'group' | 'team';
-  /** A new one, or the name under which the backend keeps it. */
+  /** A new photo, or the file name of the one that the backend has. */
   photo?: PhotoChange | string;
   isLocked: boolean;
   onRemove: () => void;
@@ -18,7 +18,7 @@ const sourceOf = ({ kind, photo }: Pick<Props, 'kind' | 'photo'>) => {
   return storedPicture(`${kind}/photo`, photo) ?? pictures.HuntingTeam;
 };
 
-/** The picture of a group of people. `usePicked` takes the new one. */
+/** The picture of a group of people. The form gets a newly picked one by `usePicked`. */
 export const GroupPicture = ({ kind, photo, isLocked, onRemove }: Props) => {
   const openGallery = useGallery();
   return (

@@ -8,16 +8,19 @@ import type { PhotoChange, PickedPhoto } from './GalleryCropper';
 import { GroupPicture } from './GroupPicture';
 
 type Props = Pick<ComponentProps<typeof GroupPicture>, 'kind'> & {
-  /** The name under which the backend keeps it. */
+  /** File name of the photo that the backend has. */
   photo?: string;
-  /** The group's. */
+  /** The group's name. */
   name: string;
   isMine: boolean;
   upload: (photo: PickedPhoto) => Promise<boolean>;
   remove: () => Promise<boolean>;
 };
 
-/** Its owner changes it at once. A photo that did not get through stays, to be sent again or changed. */
+/**
+ * The picture of an existing group, which its owner can change at once. A photo that could not be
+ * sent stays, so that the user can try again.
+ */
 export const OwnGroupPicture = ({ kind, photo, name, isMine, upload, remove }: Props) => {
   const isMounted = useMounted();
   const { t } = useTranslation();

@@ -12,13 +12,13 @@ type Props = {
   photos: LibraryPhoto[];
   onCameraPress: () => void;
   onPhotoPress: (photo: PhotoAsset) => void;
-  /** Where several can be chosen: the place of a chosen one, from 1. */
+  /** Gives the place of a chosen photo, from 1, where several can be chosen. */
   placeOf?: (photo: PhotoAsset) => number | undefined;
 };
 
 const CAMERA = null;
 const GAP = 5;
-/** Phones show three columns, wide browser windows more. */
+/** Width of a photo in wide browser windows, which show more than a phone's three columns. */
 const WIDE_CELL = 200;
 
 const Mark = ({ place }: { place: number }) => (

@@ -5,14 +5,17 @@ import { Sheet } from '../Sheet';
 import { PhotoGrid } from './PhotoGrid';
 
 type Props = ComponentProps<typeof PhotoGrid> & {
-  /** The height below the preview. */
+  /** Height of the room below the preview. */
   space: number;
 };
 
 const OVERLAP = 25;
 const PULL = 100;
 
-/** Lies below the square preview; pulled up it shows more photos, pulled down it goes. */
+/**
+ * The sheet of photos below the square preview. Pulled up it shows more photos, pulled down it
+ * closes.
+ */
 export const PhotoSheet = ({ space, ...grid }: Props) => {
   const [isClosed, setClosed] = useState(false);
   const rest = Math.max(space + OVERLAP, PULL + OVERLAP);

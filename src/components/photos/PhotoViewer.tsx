@@ -7,9 +7,9 @@ import { Pager } from '../Pager';
 
 type Props = {
   label: string;
-  /** Addresses. */
+  /** Addresses of the photos. */
   photos: (string | undefined)[];
-  /** The one to begin with. */
+  /** Index of the first photo to show. */
   first: number;
   onClose: () => void;
 };

@@ -9,12 +9,12 @@ import { PICTURE_SIZE, RoundPicture } from './RoundPicture';
 
 type Props = PropsWithChildren<{
   source: ImageSource;
-  /** A photo that was just picked closes the choice. */
+  /** The photo of the profile. A newly picked one closes the choice. */
   photo: PhotoChange | string;
-  /** Whether there is a picture to change or to delete. */
+  /** True when there is a picture to change or to delete. */
   isChosen: boolean;
   isLocked: boolean;
-  /** The avatars to choose from instead, and the way to the photos. */
+  /** Draws the avatars to choose from, and the way to the photos. */
   renderSlider: (onChoose: (icon: string) => void) => ReactNode;
   onChoose: (icon: string) => void;
   onRemove: () => void;
@@ -22,7 +22,7 @@ type Props = PropsWithChildren<{
 
 type ButtonProps = Pick<Props, 'isChosen' | 'onRemove'> & { onUploadPress: () => void };
 
-/** Stands at the edge of a `RoundPicture`. */
+/** The button at the edge of a `RoundPicture`. */
 export const PictureButton = ({ isChosen, ...ways }: ButtonProps) => (
   <CameraPicker
     {...ways}
@@ -34,7 +34,10 @@ export const PictureButton = ({ isChosen, ...ways }: ButtonProps) => (
   />
 );
 
-/** The round picture of a profile, which a press on its button changes. Meanwhile the children are hidden. */
+/**
+ * The round picture of a profile, with a button to change it. The children are hidden while the
+ * user chooses.
+ */
 export const PictureChoice = (props: Props) => {
   const { source, photo, isChosen, isLocked, renderSlider, onChoose, onRemove, children } = props;
   const [isChoosing, setChoosing] = useState(false);

@@ -3,7 +3,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import type { Size } from '../../platform/pictureEditor.types';
 import { colors } from '../../resources/colors';
 
-/** A rectangle with a round hole in its middle, to be filled by the even-odd rule. */
+/** The path of a rectangle with a round hole in its middle, to be filled by the even-odd rule. */
 const outsideDisc = (width: number, height: number, diameter: number) => {
   const radius = diameter / 2;
   const half = `a${radius} ${radius} 0 1 0`;
@@ -13,7 +13,7 @@ const outsideDisc = (width: number, height: number, diameter: number) => {
 
 type Props = { stage: Size; diameter: number };
 
-/** Shows what stays of a picture: all but the disc in the middle lies in the dark. */
+/** Darkens what is cut off from a picture: all but the disc in the middle. */
 export const RoundFrame = ({ stage: { width, height }, diameter }: Props) => (
   <Svg width={width} height={height} style={[styles.over]}>
     <Path

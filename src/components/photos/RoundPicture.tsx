@@ -6,7 +6,7 @@ import type { ImageSource } from '../Participant';
 
 type Props = PropsWithChildren<{
   source: ImageSource;
-  /** Colour of the ring around it. */
+  /** Colour of the ring around the picture. */
   ring?: string;
 }>;
 

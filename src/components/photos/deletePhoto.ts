@@ -2,10 +2,10 @@ import type { Call } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
 
 type Deletion = Pick<Call<boolean>, 'method' | 'accepts'> & {
-  /** Whose picture goes: "users" or "devices/7". */
+  /** Owner of the picture: "users" or "devices/7". */
   owner: string;
 };
 
-/** True when the backend no longer has it. */
+/** Deletes a photo. True when the backend no longer has it. */
 export const deletePhoto = ({ owner, ...call }: Deletion) =>
   backendSend({ ...call, verb: 'delete', path: `${owner}/delete/photo?aws=1` });

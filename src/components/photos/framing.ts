@@ -1,11 +1,14 @@
 import type { Size, Square } from '../../platform/pictureEditor.types';
 
-/** Where the picture's centre stands from the frame's centre, and how much larger it is than at first. */
+/**
+ * The picture's place in the frame: the distance between their centres, and the zoom from the first
+ * size.
+ */
 export type Framing = { x: number; y: number; zoom: number };
 
 const MAX_ZOOM = 4;
 
-/** At first the picture just covers the square frame. */
+/** The picture's first size, in which it just covers the square frame. */
 export const covering = ({ width, height }: Size, frame: number): Size => {
   const scale = frame / Math.min(width, height);
   return { width: width * scale, height: height * scale };

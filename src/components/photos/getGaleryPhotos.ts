@@ -19,7 +19,7 @@ const read = async (receive: Receiver) => {
   }
 };
 
-/** An iPhone asks its user by itself while the library is read, which can take long. */
+/** An iPhone asks for the permission by itself while the library is read, which can take long. */
 const onIphone = async (receive: Receiver) => {
   if ((await permissions.check('photos')) === 'blocked')
     return offerSettings('photoLibraryPermission');
@@ -35,6 +35,6 @@ const onAndroid = async (receive: Receiver) => {
     : false;
 };
 
-/** Hands over the newest photos of the phone; true when it may read them. */
+/** Hands over the phone's newest photos. Gives true when the app may read them. */
 export const getGaleryPhotos = (receive: Receiver): Promise<boolean> =>
   (platformName() === 'ios' ? onIphone(receive) : onAndroid(receive)).catch(() => false);

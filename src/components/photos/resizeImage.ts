@@ -3,11 +3,11 @@ import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { pictureEditor } from '../../platform/pictureEditor';
 import { platformName } from '../../platform/platformName';
 
-/** In bytes; smaller pictures are sent as they are, if others can read them. */
+/** The largest size in bytes that is sent as it is, if others can show the picture. */
 export const IMAGE_MAX_SIZE = 2_000_000;
 
 const SMALLEST_SCALE = 0.75;
-/** A picture whose long side is shorter keeps its pixels. */
+/** A picture whose long side is shorter keeps its number of pixels. */
 const LARGE_SIDE = 2000;
 
 const qualityFor = (size: number) => {
@@ -16,7 +16,7 @@ const qualityFor = (size: number) => {
   return size > 5_000_000 ? 95 : 100;
 };
 
-/** The format of an iPhone's camera, which most other phones and browsers don't show. */
+/** True for the format of an iPhone's camera, which most other phones and browsers don't show. */
 export const isHeic = ({ extension, fileName = '' }: PhotoAsset) =>
   /hei[cf]$/i.test(extension ?? fileName);
 
@@ -28,11 +28,11 @@ const scaleFor = (size: number, width: number, height: number) => {
 
 type Known = PhotoAsset & { size: number; width: number; height: number };
 
-/** The box and the JPEG quality that bring a large picture to a size fit for sending. */
+/** The measures and the JPEG quality that make a large picture small enough to send. */
 const shrinking = (photo: Known) => {
   const { size, width, height } = photo;
   const isIphone = platformName() === 'ios';
-  // The same picture takes far more room as a JPEG.
+  // An iPhone's format holds the same picture in far fewer bytes than a JPEG.
   const scale = scaleFor(size, width, height) * (isIphone && isHeic(photo) ? 0.75 : 1);
   return {
     box: { width: width * scale, height: height * scale },
@@ -56,7 +56,7 @@ const makeSmaller = async (photo: PhotoAsset): Promise<PhotoAsset> => {
   return { ...smaller, fileName: smaller.name, type: 'image/jpeg', oldUri: photo.uri };
 };
 
-/** A JPEG copy of a picture that is large or that few could see, else the picture itself. */
+/** Gives a JPEG copy of a picture that is large or that few could see, else the picture itself. */
 export const resizeImage = (photo: PhotoAsset): Promise<PhotoAsset> =>
   makeSmaller(photo).catch(error => {
     note('Resize error', error);

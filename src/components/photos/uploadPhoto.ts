@@ -5,12 +5,12 @@ import { uploadPart } from '../../platform/uploadPart';
 import type { PickedPhoto } from './GalleryCropper';
 
 type Upload = Pick<Call<boolean>, 'method' | 'accepts'> & {
-  /** Whose picture it becomes: "users" or "devices/7". */
+  /** Owner of the picture: "users" or "devices/7". */
   owner: string;
   photo: PickedPhoto;
 };
 
-/** True when the backend has stored it. */
+/** Uploads a photo. True when the backend has stored it. */
 export const uploadPhoto = ({ owner, photo, ...call }: Upload) =>
   backendCall({
     ...call,

@@ -10,7 +10,10 @@ import { useFn, useMounted } from '../../resources/utils/hooks';
 import { wait } from '../../resources/utils/wait';
 import { showFailure } from '../toast';
 
-/** A refusal is for the screen to explain, as a rule with `PermissionModal`. */
+/**
+ * Asks to use the camera. Explaining a refusal is left to the screen, mostly with
+ * `PermissionModal`.
+ */
 export const requestCameraPermission = async (): Promise<boolean> => {
   try {
     const answer = await permissions.request('camera');
@@ -23,22 +26,22 @@ export const requestCameraPermission = async (): Promise<boolean> => {
   }
 };
 
-/** A camera that opens while the permission dialog still closes does not show. */
+/** The time until the permission dialog has closed: a camera that opens earlier doesn't show. */
 const DIALOG_CLOSES_WITHIN_MS = 1000;
 
 const tellUnavailable = () => showFailure('cameraPermission.unavailable', { lasts: 2500 });
 
 type Options = {
-  /** From 0 to 1. */
+  /** The photo's quality, from 0 to 1. */
   quality: number;
   onPhoto: (photo: PhotoAsset) => void;
-  /** For what the photo is, where the screen alone does not tell it. */
+  /** Tells photos apart that the same screen takes for different uses. */
   purpose?: string;
 };
 
 /**
- * One photo from the phone's camera at a press of a button, however often it is pressed. The screen
- * shows `<PermissionModal {...permissionModal} />` for a user who has refused the camera.
+ * Takes one photo with the phone's camera, however often the button is pressed. The screen shows
+ * `<PermissionModal {...permissionModal} />` to a user who has refused the camera.
  */
 export const useCamera = ({ quality, onPhoto, purpose = '' }: Options) => {
   const asker = useRoute().name + purpose;

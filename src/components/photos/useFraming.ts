@@ -8,7 +8,10 @@ import type { WheelTurn } from '../../platform/wheel.types';
 import { useFn } from '../../resources/utils/hooks';
 import { type Framing, filling, framedSquare, zoomAt } from './framing';
 
-/** Beyond its edge the picture follows the finger only this far, which tells that there is no more. */
+/**
+ * The part of a finger's way that the picture follows beyond its edge. Tells the user that there is
+ * no more.
+ */
 const RESISTANCE = 0.3;
 
 const approach = (from: number, to: number, allowed: number) => {
@@ -18,7 +21,9 @@ const approach = (from: number, to: number, allowed: number) => {
 
 const start: Framing = { x: 0, y: 0, zoom: 1 };
 
-/** Moves a picture behind a square frame in the middle of a stage: by drag, pinch and mouse wheel. */
+/**
+ * Moves a picture behind a square frame in the middle of a stage, by drag, pinch and mouse wheel.
+ */
 export const useFraming = (stage: Size, picture: Size, frame: number) => {
   const view = useRef<View>(null);
   const framing = useSharedValue(start);
