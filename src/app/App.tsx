@@ -23,10 +23,12 @@ import { loadScreensAhead } from './lazyScreen';
 import { MainStack } from './MainStack';
 import { persistor, store } from './store';
 
-/** Between two screens nothing bright flashes up in a dark forest. */
+/** A dark ground, so that nothing bright flashes up between two screens in a dark forest. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.brown } };
 
-/** A phone's navigation answers the back key itself; a browser's knows none. */
+/**
+ * For the browser, whose navigation knows no back key. A phone's navigation answers the key itself.
+ */
 const goBack = () => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();

@@ -61,7 +61,7 @@ const KeepAwakeController = () => {
   return null;
 };
 
-/** Runs only while somebody is signed in. */
+/** Services that run only while somebody is signed in. */
 const SignedInServices = () => (
   <>
     <Sockets />

@@ -25,7 +25,7 @@ const useGsmSignal = () => {
   }, [dispatch, isInFront]);
 };
 
-/** Not known until the first reading. */
+/** Whether there is a network; not known until the phone's first reading. */
 const useConnection = () => {
   const dispatch = useAppDispatch();
   const appState = useAppState();

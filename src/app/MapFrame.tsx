@@ -16,7 +16,10 @@ import { TabsUI } from './tabs/TabsUI';
 
 type DrawerNavigation = { getState: () => { history?: unknown[] } | undefined };
 
-/** The name in front of the dash of the last route's key; "" while the drawer itself is on top. */
+/**
+ * The name of the screen on top: the part of its route's key before the dash. "" while the drawer
+ * itself is on top.
+ */
 const getActiveDrawerScreen = (navigation?: DrawerNavigation | null) => {
   const last = navigation?.getState()?.history?.at(-1) as { key?: string } | undefined;
   const key = last?.key ?? '';

@@ -49,7 +49,7 @@ const useWelcomeList = () => {
   }, [dispatch]);
 };
 
-/** Later than the colour that the screen before has set, which the system may still be applying. */
+/** Set a little later, as the system may still be applying the colour of the screen before. */
 const useSystemBars = () =>
   useEffect(() => {
     const timer = setTimeout(() => screen.colourNavigationBar(colors.brown), 1000);

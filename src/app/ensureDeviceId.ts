@@ -5,7 +5,7 @@ import type { Step } from '../store/types';
 
 const SHORTEST_ID = 10;
 
-/** Made by hand: on an unsafe address a browser gives random bytes, but no UUID. */
+/** A UUID of version 4, made by hand: at an unsafe address a browser gives random bytes, but no UUID. */
 const randomUUID = () => {
   const bytes = getRandomBytes(16);
   bytes[6] = (bytes[6] & 0x0f) | 0x40;

@@ -1,4 +1,4 @@
-// First of all: it sets up how further code is loaded.
+// `expo` comes first, as it sets up how further code is loaded.
 import 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 import { signInAhead } from '../account/startUp';
@@ -18,9 +18,10 @@ installCrashHooks();
 connectApp(store);
 store.dispatch(notificationInitialisation(persistor.restored));
 AppRegistry.registerComponent(APP_NAME, () => App);
-// Drawn only once the stored state is back, which takes less time than drawing without it.
+// The app is drawn only once the stored state is back: that takes less time than to draw it without
+// the state and again with it.
 store.dispatch(signInAhead(persistor.restored)).finally(() => {
   mountApp(APP_NAME);
-  // Whoever has an account sees the map next: its code comes while he is signed in.
+  // A user with an account sees the map next: its code is loaded while he is signed in.
   if (store.getState().userReducer.data.id) import('./RootNavigator').catch(() => undefined);
 });

@@ -28,7 +28,7 @@ const IntroActivity = lazyScreen(() => import('../guides/intro/IntroActivity'));
 const Intro2 = lazyScreen(() => import('../guides/intro/Intro2'));
 const Intro3 = lazyScreen(() => import('../guides/intro/Intro3'));
 
-/** Opens where the user left the introduction. */
+/** The introduction, which opens where the user left it. */
 export const IntroStack = () => {
   const next = useAppSelector(({ introReducer }) => introReducer.nextIntroSlide);
   return (

@@ -6,11 +6,11 @@ import { wait } from '../resources/utils/wait';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
-/** What to load ahead, the soonest wanted first. */
+/** The code to load ahead, in the order in which it will be wanted. */
 const ahead: (() => Promise<unknown>)[] = [];
 
-/** Between two loads, the phone has time (ms) for its user. */
-const BREATH = 100;
+/** Milliseconds between two loads, in which the phone has time for its user. */
+const BREATH_MS = 100;
 
 /** In a browser without a signal the code does not come; it is asked for again until it does. */
 const loadInTheEnd = async <Result,>(
@@ -26,7 +26,7 @@ const loadInTheEnd = async <Result,>(
   }
 };
 
-/** As a rule the code is there at once, and a loader would only flicker. */
+/** Shows a loader, but not at once: usually the code comes at once, and the loader would only flicker. */
 const Waiting = () => {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
@@ -76,11 +76,11 @@ export const lazyScreen = <Props extends object>(
 export const loadScreensAhead = async () => {
   for (let load = ahead.shift(); load; load = ahead.shift()) {
     await loadInTheEnd(load, INTERVALS.medium).catch(() => undefined);
-    await wait(BREATH);
+    await wait(BREATH_MS);
   }
 };
 
 const styles = StyleSheet.create({
-  // Presses go through to what it lies on.
+  // Presses go through the loader to what it lies on.
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -30,7 +30,10 @@ const App = () => (
 
 const styleOf = ({ props }: Drawn) => StyleSheet.flatten(props.style as ViewStyle) ?? {};
 
-/** Android makes no view of one that only lays out its content. */
+/**
+ * Whether Android makes a view of its own for this one. It makes none for a view that only lays out
+ * its content.
+ */
 const isMade = (view: Drawn) =>
   view.type !== 'View' ||
   view.props.collapsable === false ||

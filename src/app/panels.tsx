@@ -8,7 +8,10 @@ import { lazyScreen } from './lazyScreen';
 
 type SheetHolder = Manager<PanelHandle>;
 
-/** What closes a sheet whose code is still on its way closes it as soon as that has come. */
+/**
+ * A sheet may be closed while its code is still on its way: the sheet is then closed as soon as the
+ * code has come.
+ */
 const useHandle = (manager: SheetHolder) => {
   const stage = useRef<'awaited' | 'unwanted' | 'there'>('awaited');
   useLayoutEffect(() => {
@@ -41,7 +44,7 @@ const panel = (
   load: () => Promise<{ default: Sheet }>,
 ) => ({ isShown, content: <Panel manager={sheet} Content={lazyScreen(load, 'soon')} /> });
 
-/** From the lowest to the highest. */
+/** The sheets over the map, from the lowest to the highest. */
 const panels = [
   panel(surfaces.history, () => import('../tracking/history/HistoryInfo')),
   panel(surfaces.hunter, () => import('../devices/panel/HunterInfo')),

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 
-/** Going to a screen that is already open leads back to it and adds to what it was given. */
+/** Going to a screen that is already open leads back to that screen and adds to its parameters. */
 export const returning = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> => ({

@@ -6,7 +6,7 @@ import { rootReducer } from './rootReducer';
 import { storedKinds } from './storedKinds';
 import { storedRecords } from './storedRecords';
 
-const GATHER_WRITES = 1000;
+const GATHER_WRITES_MS = 1000;
 
 export const store = configureStore({
   reducer: restorable(rootReducer),
@@ -19,10 +19,10 @@ export const persistor = createPersistor({
   storage,
   records: storedRecords,
   kinds: storedKinds,
-  gather: GATHER_WRITES,
+  gather: GATHER_WRITES_MS,
 });
 
-/** After all who save something themselves when the app is left. */
+/** Writes the state after all listeners that save something themselves when the app is left. */
 AppState.addEventListener('change', async state => {
   await null;
   if (state !== 'active') persistor.flush();

@@ -22,12 +22,15 @@ type Required<Slice> = {
       : never]: Kind<NonNullable<Slice[Member]>>;
 };
 
-/** Every list and every choice has to be here, the other members may. */
+/**
+ * The kinds of a slice's members: every list and every choice has to be described, the other
+ * members may be.
+ */
 type Kinds<Slice> = Required<Slice> & {
   [Member in keyof Slice]?: Kind<NonNullable<Slice[Member]>>;
 };
 
-/** For what the app has made itself. */
+/** Records that the app has made itself. */
 const records = list(anyRecord) as Kind<never[]>;
 
 /** Not restored: the member keeps its initial value. */

@@ -14,7 +14,7 @@ const withoutSession = ({ userGsmSignal: _signal, ...user }: RootState['userRedu
   return { ...user, data };
 };
 
-/** What holds only while the app runs: an open alert or keyboard, the connections. */
+/** Leaves out what holds only while the app runs: an open alert or keyboard, the connections. */
 const withoutSurroundings = ({
   netWorkErrorVisible: _alert,
   keyboardIsVisible: _keyboard,
@@ -24,7 +24,10 @@ const withoutSurroundings = ({
   ...settings
 }: RootState['settingsReducer']) => settings;
 
-/** What moves changes with every fetch: it lies by itself. Who barked then is not who barks now. */
+/**
+ * Leaves out the trackers, which change with every fetch and are stored by themselves, and who
+ * barked: that is old news at the next start.
+ */
 const withoutNews = ({
   devices: _devices,
   trails: _trails,
@@ -36,10 +39,13 @@ const withoutNews = ({
   ...devices
 }: RootState['devicesReducer']) => devices;
 
-/** Each start asks the phone where it is; stored, a walk would be written step by step. */
+/** Leaves out the user's place: each start asks for it anew, and a walk would be written step by step. */
 const withoutPlace = ({ currentPosition: _, ...map }: RootState['mapReducer']) => map;
 
-/** A past route may have thousands of points, and no start shows it again. Trails lie by themselves. */
+/**
+ * Leaves out past routes, which may have thousands of points and don't show again at a start, and
+ * trails, which are stored by themselves.
+ */
 const withoutRoutes = ({
   userSpeed: _userSpeed,
   trails: _hunters,
@@ -58,7 +64,10 @@ const trailSettings = (hunter: RootState['hunterInfoReducer']) => ({
   trailResetDurations: hunter.trailResetDurations,
 });
 
-/** Pages of messages are fetched anew, and what is not sent yet lies by itself: a film is large. */
+/**
+ * Leaves out pages of messages, which are fetched anew, and what is not sent yet, which is stored
+ * by itself as a film is large.
+ */
 const withoutMessages = ({
   messages: _messages,
   attachedFiles: _files,

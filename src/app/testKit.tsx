@@ -19,7 +19,7 @@ type Request = {
   query: Record<string, string>;
   body: unknown;
 };
-/** What the body holds; a text for a refusal, an error for a request that fails. */
+/** The body of the answer; a text for a refusal, an error for a request that fails. */
 type Answer = unknown | ((request: Request) => unknown);
 
 const bodyOf = (data: unknown) => {
@@ -79,7 +79,7 @@ type Surroundings = PropsWithChildren<{
   appState?: AppStateStatus;
 }>;
 
-/** What the app puts around every component. */
+/** Stands in for what the app puts around every component. */
 export const InApp = ({ store, appState = 'active', children }: Surroundings) => (
   <AppStateContext.Provider value={appState}>
     <Provider store={store}>{children}</Provider>

@@ -6,7 +6,7 @@ import { setStepsCounterAvailable } from '../settings/setters';
 import { useAppDispatch } from '../store/hooks';
 import type { Step } from '../store/types';
 
-const WAIT = 20000;
+const WAIT_MS = 20000;
 
 const messageOf = (failure: unknown) => (failure as Error | undefined)?.message ?? 'Error';
 
@@ -58,7 +58,7 @@ const initHealth = () => (platformName() === 'ios' ? initIosHealth() : initAndro
 export const StepsCounter = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const timer = setTimeout(() => dispatch(initHealth()).catch(() => undefined), WAIT);
+    const timer = setTimeout(() => dispatch(initHealth()).catch(() => undefined), WAIT_MS);
     return () => clearTimeout(timer);
   }, [dispatch]);
   return null;

@@ -8,7 +8,10 @@ import { setBackgroundGeoLocation } from './backgroundLocation';
 
 type Texts = { label: TextKey; message: TextKey; confirm: TextKey };
 
-/** Apple and Google call the permission and the way to it by other names. */
+/**
+ * The texts for each phone, as Apple and Google have their own names for the permission and the way
+ * to it.
+ */
 const texts = (): Record<'allow' | 'unblock' | 'withdraw' | 'suggest', Texts> => {
   const ios = platformName() === 'ios' ? 'Ios' : '';
   const withdraw: Omit<Texts, 'label'> = {
@@ -58,7 +61,8 @@ export const switchAlways =
     if (isGranted === undefined) return false;
     const hasToVisit = isGranted !== wish;
     if (hasToVisit && !(await agreesTo(wish ? texts().unblock : texts().withdraw))) return false;
-    // Before the visit to the settings: some phones end the app when its permission changes there.
+    // The wish is stored before the visit to the settings: some phones end the app when its
+    // permission changes there.
     await dispatch(setBackgroundGeoLocation(wish));
     if (hasToVisit) await permissions.openSettings();
     return hasToVisit;

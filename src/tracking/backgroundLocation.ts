@@ -8,12 +8,12 @@ import { timeZone } from '../platform/locale';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 
-/** Metres. A worse fix of the user's own asking is shown but not uploaded. */
+/** Metres. When the user asks for his place and the fix is worse than this, it is shown but not uploaded. */
 export const MIN_LOCATION_ACCURACY = 150;
 
 type Options = {
   user: UserRecord;
-  /** Tracking goes on while the app is closed. */
+  /** Whether tracking goes on while the app is closed. */
   inBackground?: boolean;
 };
 
@@ -47,7 +47,7 @@ export const startBackgroundLocation =
   async (dispatch, getState) => {
     const isStillSignedIn = () => getState().userReducer.data.id === options.user.id;
     await i18n.changeLanguage(getState().settingsReducer.language);
-    // The next user's fixes would go up under this one's name.
+    // Another user may have signed in: his fixes would be uploaded under this one's name.
     if (!isStillSignedIn()) return;
     try {
       if (await backgroundLocation.setUp(settingsFor(options))) return;
@@ -69,7 +69,10 @@ export const resumeBackgroundLocation = (): Step<Promise<void>> => async (dispat
   await backgroundLocation.resume().catch(failure => dispatch(report('on READY BGG', failure)));
 };
 
-/** For signing out: what has not been uploaded must not go up under the next user's name. */
+/**
+ * For signing out. Fixes that were not uploaded are dropped, or they would go out under the next
+ * user's name.
+ */
 export const stopBackgroundLocation = (): Step<Promise<void>> => async () => {
   await backgroundLocation.stop().catch(() => undefined);
 };

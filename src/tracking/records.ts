@@ -96,7 +96,7 @@ export type HistoryRoute = {
  */
 type ByUserId<Setting> = Record<string, Setting>;
 
-/** Before the first choice no trail of a fellow hunter is drawn. */
+/** Whether the user has ever chosen. Before that no trail of a fellow hunter is drawn. */
 export const isChosen = (settings: ByUserId<unknown>) => !Array.isArray(settings);
 
 export type HunterInfoState = {
@@ -110,15 +110,15 @@ export type HunterInfoState = {
   /** Seconds; 0 = no trail. */
   trailDurations: ByUserId<number>;
   trailResetDurations: ByUserId<TrailReset>;
-  /** The phone's own, as a fraction of 1. */
+  /** The phone's own battery, from 0 to 1. */
   batteryLevel: number | null;
   signalStrength: number | null;
   historyPanelStatus: boolean;
   historyActiveIndex: number;
   historyActiveSliderIndex: number;
-  /** Milliseconds a step. */
+  /** The speed of the playback: milliseconds a step. */
   historyMotionSpeed: number;
-  /** The loaded route is the first and only one. */
+  /** The loaded route, as the only entry. */
   historyData: HistoryRoute[];
   historyBarkingTrails: Point[][];
   showInProfile: { id: number; [detail: string]: unknown }[];

@@ -33,13 +33,13 @@ const change =
     return (await dispatch(call)) !== false;
   };
 
-/** Both give true when the backend has accepted. */
+/** This and the next function give true when the backend has accepted. */
 export const startPositionSharing = change('start');
 export const endPositionSharing = change('end');
 
 /**
- * The same for the user himself or one of his trackers, and the store takes the outcome: whoever
- * asked may have left meanwhile, and others see the position or don't.
+ * Starts or ends the sharing of the user's own position or of one of his trackers. The store takes
+ * the outcome, also when the screen that asked was left meanwhile.
  */
 export const sharePosition =
   ({ id, user_id }: SharingTarget, isShared: boolean): Step<Promise<boolean>> =>

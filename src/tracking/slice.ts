@@ -81,7 +81,7 @@ export const hunterInfoReducer = makeReducer<State>(initial, [
   on(set.setRestHunterTrailDuration, merge('trailResetDurations')),
   on(set.setHunterBatteryLevel, put('batteryLevel')),
   on(set.setHunterSignalStrength, put('signalStrength')),
-  // The route goes whenever its panel opens or closes.
+  // The loaded route is dropped whenever the history's panel opens or closes.
   on(set.setHistoryPanelStatus, (state, historyPanelStatus) => ({
     ...state,
     ...noHistory,

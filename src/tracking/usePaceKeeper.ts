@@ -8,7 +8,7 @@ import { useConstant } from '../resources/utils';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import type { AppDispatch } from '../store/types';
 
-const LONGEST_SILENCE = 600_000;
+const LONGEST_SILENCE_MS = 600_000;
 
 /**
  * The location service now and then takes a walking hunter for a resting one. When it has been
@@ -21,15 +21,15 @@ const createPaceKeeper = (dispatch: AppDispatch) => {
   const report = (method: string, failure: unknown) =>
     dispatch(log({ method, error: JSON.stringify({ error: describeFailure(failure) }) }));
 
-  /** Silent is also what has its last sign in the future: the phone's clock was set back. */
+  /** A last sign that lies in the future counts as silence, too: the phone's clock was set back. */
   const isSilent = () =>
-    lastSign !== undefined && Math.abs(Date.now() - lastSign) > LONGEST_SILENCE;
+    lastSign !== undefined && Math.abs(Date.now() - lastSign) > LONGEST_SILENCE_MS;
 
   return {
     noteSign: () => {
       lastSign = Date.now();
     },
-    /** After a failure nothing is tried again until then. */
+    /** Called when the user comes back. After a failure nothing is tried before that. */
     startAfresh: () => {
       hasFailed = false;
     },
@@ -47,9 +47,9 @@ const createPaceKeeper = (dispatch: AppDispatch) => {
   };
 };
 
-const AFTER_RETURN = 2000;
+const AFTER_RETURN_MS = 2000;
 
-/** Gives back what notes a sign of life of the location service. */
+/** Gives a function that notes a sign of life of the location service. */
 export const usePaceKeeper = () => {
   const dispatch = useAppDispatch();
   const keeper = useConstant(() => createPaceKeeper(dispatch));
@@ -61,7 +61,7 @@ export const usePaceKeeper = () => {
     const isBack = state === 'active' && previousState.current === 'background';
     previousState.current = state;
     if (!isBack) return;
-    const timer = setTimeout(keeper.check, AFTER_RETURN);
+    const timer = setTimeout(keeper.check, AFTER_RETURN_MS);
     return () => clearTimeout(timer);
   }, [keeper, state]);
 

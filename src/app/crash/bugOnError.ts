@@ -11,15 +11,18 @@ import { saveState } from '../../store/persistence';
 import { persistor, store } from '../store';
 import { describeError, hasTracker, nativeDetails, reporter, scriptDetails } from './reporter';
 
-/** Nobody should look at a broken screen for longer while the report is on its way. */
-const LONGEST_WAIT = 3000;
+/** Milliseconds for which a broken screen stays while the report is on its way. */
+const LONGEST_WAIT_MS = 3000;
 
 const logError = (method: string, error: unknown) => {
   note(method, error);
   store.dispatch(log({ method, error: describeError(error) }));
 };
 
-/** The next start, too, does without all that the backend sends again. */
+/**
+ * Drops what the backend sends again, also from storage: it may have caused the crash and would do
+ * so at the next start.
+ */
 const forgetCause = async () => {
   await persistor.restored;
   store.dispatch(crashed());
@@ -41,7 +44,7 @@ const showErrorScreen = () => {
 /** An error of the app's logic that nothing caught. */
 export const bugOnError = async (error: unknown, fatal: boolean) => {
   if (!fatal) return logError('scriptError', error);
-  await Promise.race([reportFatalError(error), wait(LONGEST_WAIT)]);
+  await Promise.race([reportFatalError(error), wait(LONGEST_WAIT_MS)]);
   showErrorScreen();
 };
 

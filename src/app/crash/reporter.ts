@@ -12,7 +12,7 @@ type CrashKind = 'SCRIPT' | 'NATIVE';
 
 export type Crash = { kind: CrashKind; userId: number | false; details: string };
 
-/** Errors have no members of their own: as plain JSON they would all read "{}". */
+/** Writes an error out. Errors have no members of their own, so as plain JSON they would all read "{}". */
 export const describeError = (error: unknown) => {
   if (!(error instanceof Error)) return JSON.stringify(error) ?? String(error);
   const { name, message, stack } = error;
@@ -44,7 +44,7 @@ const tracker = {
   token: buildSetting('ISSUE_TRACKER_TOKEN'),
 };
 
-/** A build without all of them files nothing. */
+/** A build that lacks one of the tracker's settings files nothing. */
 export const hasTracker = Object.values(tracker).every(Boolean);
 
 const userId = () => store.getState()?.userReducer?.data?.id ?? false;
@@ -57,7 +57,7 @@ export const reporter = async (kind: CrashKind, details: string) => {
       `${url.replace(/\/$/, '')}/repos/${owner}/${repo}/issues`,
       { owner, repo, ...crashIssue({ kind, userId: userId(), details }) },
       {
-        // The session's cookie is not for others.
+        // The issue tracker must not get the session's cookie.
         withCredentials: false,
         headers: {
           Accept: 'application/vnd.github+json',

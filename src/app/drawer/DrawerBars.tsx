@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 
 type BarProps = PropsWithChildren<{ onPress: () => void; style?: StyleProp<ViewStyle> }>;
 
-/** Reaches in from the left edge and leads to a screen. */
+/** A bar that reaches in from the left edge and leads to a screen. */
 const DrawerBar = ({ onPress, style, children }: BarProps) => (
   <ShadowWrapper containerViewStyle={styles.place} viewStyle={styles.corners}>
     <TouchableOpacity
@@ -40,7 +40,7 @@ export const DrawerRow = ({ label, icon: Icon, onPress }: RowProps) => {
   );
 };
 
-/** Without a connection the stored record goes on showing. */
+/** Reads the user's record anew. Without a connection the stored one goes on showing. */
 const useFreshUser = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -22,7 +22,7 @@ type RoundButtonProps = {
   children: ReactNode;
 };
 
-/** Stands in an upper corner, or slides out of sight above it. */
+/** A button in an upper corner, which slides out of sight upwards. */
 const RoundButton = ({ isShow, side, colour, label, ...touchable }: RoundButtonProps) => {
   const { top } = useSafeAreaInsets();
   return (

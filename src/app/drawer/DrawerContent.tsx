@@ -77,7 +77,10 @@ const DrawerContent = ({ navigation, isOpen, onInitHandle, onDrawerHandler }: Pr
   );
 };
 
-/** A browser's Tab key would otherwise begin outside the screen. Stays to be seen while it slides away. */
+/**
+ * Hides the closed drawer from a browser's Tab key, which would begin outside the screen. The
+ * drawer stays visible while it slides away.
+ */
 const away = {
   visibility: 'hidden',
   transitionProperty: 'visibility',

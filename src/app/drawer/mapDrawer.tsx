@@ -21,7 +21,7 @@ export type DrawerHandle = NavigationHelpers<ParamListBase> & DrawerActionHelper
 
 type Props = {
   drawerContent: (props: { navigation: DrawerHandle; isOpen: boolean }) => ReactNode;
-  /** Lie on the map. The drawer covers them, too: one that is pulled up would hide its rows. */
+  /** The sheets over the map. The drawer covers them, too: a sheet that is pulled up would hide its rows. */
   panels: ReactNode;
   children: ReactNode;
 };
@@ -87,7 +87,7 @@ const slide = css.create({
     top: 0,
     bottom: 0,
     left: 0,
-    // Leaves room for the button that closes it.
+    // Leaves room for the button that closes the drawer.
     width: '80%',
     transitionProperty: 'transform',
     transitionDuration: 300,

@@ -20,7 +20,7 @@ const rules: Rules<Values> = {
   password: [],
 };
 
-const ANSWERS_AFTER = 2000;
+const ANSWERS_AFTER_MS = 2000;
 
 /** A form whose backend takes its time. */
 export const Forms = () => {
@@ -29,7 +29,7 @@ export const Forms = () => {
   const form = useForm({
     start: { email: '', password: '', wantsNews: false },
     rules,
-    send: () => wait(ANSWERS_AFTER),
+    send: () => wait(ANSWERS_AFTER_MS),
     onAnswer: () => showSuccess('done'),
   });
   return (

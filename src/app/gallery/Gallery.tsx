@@ -12,7 +12,7 @@ import { Palette } from './Palette';
 import { People } from './People';
 import { Settings } from './Settings';
 
-/** Stand side by side where the window has the room. */
+/** The sections stand side by side where the window has the room. */
 const columns = {
   inputs: [<Buttons key="buttons" />, <Fields key="fields" />, <Forms key="forms" />],
   rows: [<Settings key="settings" />, <People key="people" />, <Lists key="lists" />],

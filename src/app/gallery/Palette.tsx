@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   cell: { width: 80, gap: 3 },
   swatch: { height: 40, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGrey3 },
   name: { fontSize: 11, color: colors.textLight },
-  // Bright and dark drawings both show on it.
+  // A ground on which bright and dark drawings both show.
   dark: { backgroundColor: '#7d6f69', borderRadius: 12, padding: 12 },
   picture: { width: 58, height: 58 },
   symbol: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },

@@ -15,7 +15,7 @@ const alarms = ['Barking', 'Standing', 'Low battery'];
 const explain = () =>
   showToast({ ...toastConfigs.success, title: 'Hint', textBody: 'What the setting is good for.' });
 
-/** Agrees only when it is let go, as a slow backend would. */
+/** A switch whose backend is slow: it answers only when the button beside it is pressed. */
 const SlowSwitch = () => {
   const [answer, setAnswer] = useState<() => void>();
   const wait = () => new Promise<boolean>(resolve => setAnswer(() => () => resolve(true)));

@@ -1,12 +1,12 @@
-const FIRST_WAIT = 3000;
-const LONGEST_WAIT = 60000;
+const FIRST_WAIT_MS = 3000;
+const LONGEST_WAIT_MS = 60000;
 const RETRIES = 10;
-const RECONNECT_WAIT = 500;
+const RECONNECT_WAIT_MS = 500;
 
 type Options = {
   onMessage: (text: unknown) => void;
   onConnected: (connected: boolean) => void;
-  /** After the last retry has failed. */
+  /** Called after the last retry has failed. */
   onGivenUp: () => void;
 };
 
@@ -24,7 +24,7 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
       onGivenUp();
       return;
     }
-    timer = setTimeout(open, Math.min(FIRST_WAIT * 2 ** retries, LONGEST_WAIT));
+    timer = setTimeout(open, Math.min(FIRST_WAIT_MS * 2 ** retries, LONGEST_WAIT_MS));
     retries += 1;
   };
 
@@ -34,7 +34,7 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
     try {
       socket = new WebSocket(address);
     } catch {
-      // An address that the phone refuses outright.
+      // The phone has refused the address outright.
       retry();
       return;
     }
@@ -52,7 +52,7 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
     open();
   };
 
-  /** Without the handlers, the app's own close is no reason to try again. */
+  /** The handlers go first, so that the app's own close is no reason to try again. */
   const close = () => {
     clearTimeout(timer);
     if (!socket) return;
@@ -65,10 +65,10 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
   const reconnect = () => {
     close();
     retries = 0;
-    timer = setTimeout(open, RECONNECT_WAIT);
+    timer = setTimeout(open, RECONNECT_WAIT_MS);
   };
 
-  /** Once the network is back nobody has to wait for the next attempt, or to go without one. */
+  /** For the return of the network: tries at once in place of the next attempt, also after the last one. */
   const hurry = () => {
     if (!socket || socket.readyState <= WebSocket.OPEN) return;
     retries = 0;

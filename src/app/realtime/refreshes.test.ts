@@ -17,7 +17,7 @@ const open = (opened: object[]) => {
   return store;
 };
 
-/** What the app asked the backend for, in order. */
+/** Waits for the requests and gives what the app asked the backend for, in order. */
 const settle = async ({ requests }: ReturnType<typeof answering>) => {
   await jest.advanceTimersByTimeAsync(250);
   return requests.map(({ call, query: { teamId } }) => {

@@ -29,10 +29,12 @@ import { setTeamMembersUpdater } from '../../teams/setters';
 import { wakeBackgroundLocation } from '../../tracking/backgroundLocation';
 
 const realtimeMessage = partial({ event: text, action: text });
-/** Carries nothing itself: it names what has changed on the backend. */
+/**
+ * A message of the realtime socket. It carries no data, but names what has changed on the backend.
+ */
 export type RealtimeMessage = Described<typeof realtimeMessage>;
 
-/** Whatever else comes in says nothing. */
+/** Reads a message. Anything that is no message counts as an empty one. */
 export const readMessage = (data: unknown): RealtimeMessage => {
   try {
     return realtimeMessage(JSON.parse(String(data))) ?? {};
@@ -46,7 +48,7 @@ type Refresher = () => Refresh;
 /** Stands for the refresh of what moves on the map, which its owner holds back to once in a while. */
 const devices: Refresher = () => () => undefined;
 
-/** For what is fetched only of the group, team or hunt that is open. */
+/** Makes a refresher for lists that are fetched only for the open group, team or hunt. */
 const ofOpen =
   (refreshes: (state: RootState) => Refresh[]): Refresher =>
   () =>
@@ -100,15 +102,15 @@ const lists: Record<string, Refresher[]> = {
   getDogGeofences: [getDogGeofences],
 };
 
-const NOTIFICATIONS_WAIT = 250;
+const NOTIFICATIONS_WAIT_MS = 250;
 
 /** The list holds a notification only a moment after the message about it. */
 const notificationsSoon = (): Step<Promise<unknown>> => async dispatch => {
-  await wait(NOTIFICATIONS_WAIT);
+  await wait(NOTIFICATIONS_WAIT_MS);
   return dispatch(getNotifications());
 };
 
-/** Messages of a moment that has passed when they are missed. */
+/** Messages about a passing moment. Once missed, they need no refresh afterwards. */
 const moments: Record<string, Refresher[]> = {
   positions: [devices],
   sumulatePositions: [devices],

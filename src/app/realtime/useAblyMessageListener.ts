@@ -7,8 +7,8 @@ import { useConstant } from '../../resources/utils';
 import { useAppDispatch } from '../../store/hooks';
 import { type RealtimeMessage, refreshesFor } from './refreshes';
 
-const REST = INTERVALS.medium;
-const DELAY = 2000;
+const REST_MS = INTERVALS.medium;
+const DELAY_MS = 2000;
 
 const createRateLimit = (run: () => void) => {
   let last = 0;
@@ -24,8 +24,8 @@ const createRateLimit = (run: () => void) => {
     run();
   };
   const ask = () => {
-    if (Date.now() - last >= REST) runNow();
-    else waiting ??= setTimeout(runNow, DELAY);
+    if (Date.now() - last >= REST_MS) runNow();
+    else waiting ??= setTimeout(runNow, DELAY_MS);
   };
   return { ask, cancel };
 };

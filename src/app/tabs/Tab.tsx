@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { chooseTeam } from '../../teams/actions';
 
-/** Left to right. The one without a screen is the centre button's place. */
+/** The tabs from left to right. The one without a screen is the centre button's place. */
 export const tabs = [
   {
     name: 'ChatList',
@@ -54,7 +54,7 @@ type TabInfo = Extract<(typeof tabs)[number], { screen: string }>;
 
 const pulse = { from: { opacity: 1 }, to: { opacity: 0, scale: 1.5 } };
 
-/** Says that a chat has something new. */
+/** A dot that shows while a chat has something new. */
 const ChatDot = () => {
   const isUnread = useAppSelector(unreadChatMessages$);
   return isUnread ? (
@@ -62,7 +62,7 @@ const ChatDot = () => {
   ) : null;
 };
 
-/** Not while the user makes something for the team. */
+/** Closes the team that the map shows, but not while the user makes something for it. */
 const leaveTeam = (): Step => (dispatch, getState) => {
   if (!isPlacingTag(getState()) && !isDrawing(getState())) dispatch(chooseTeam(null));
 };

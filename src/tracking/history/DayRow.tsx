@@ -29,7 +29,7 @@ type Props = {
   onChoosing: (isChoosing: boolean) => void;
 };
 
-/** Which day it is, and of whom. */
+/** The row with the shown day and the name of the dog or person. */
 export const DayRow = ({ name, span, earliest, onChange, isChoosing, onChoosing }: Props) => {
   const { t } = useTranslation();
   const { expand } = useBottomSheet();

@@ -20,7 +20,7 @@ import { Statistics } from './Statistics';
 import { dayOf, earliestDay, type Span, wholeDay } from './span';
 import { usePlayback } from './usePlayback';
 
-/** True until the latest request has ended, however it did. */
+/** Loads the route. Gives true until the latest request has ended, be it with an error. */
 const useRoute = ({ id, user_id }: ShownRecord, span: Span) => {
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState<Span>();
@@ -54,9 +54,7 @@ const useReleases = ({ id, user_id }: ShownRecord, day: string) => {
   return found.day === day ? found.releases : noReleases;
 };
 
-/**
- * Closes the history when the app leaves the front. However it was closed, the map may turn again.
- */
+/** Closes the history when the app is no longer in front. After any closing the map may be turned again. */
 const useLeaving = () => {
   const dispatch = useAppDispatch();
   const isSeen = useAppState() === 'active';
@@ -80,7 +78,7 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
   const isLoading = useRoute(subject, span);
   const releases = useReleases(subject, dayOf(span.from));
   const playback = usePlayback();
-  // By itself it stays the same from step to step: a film draws the row of days only once.
+  // `stop` alone stays the same from step to step, so that the row of days isn't drawn with each one.
   const { stop } = playback;
   const hasRoute = route?.coords.length > 0;
   const earliest = earliestDay(created);
@@ -129,12 +127,16 @@ const Content = ({ subject }: { subject: ShownRecord }) => {
   );
 };
 
-/** Points: the film alone, with the dog's releases, and with all there is to read and to choose. */
+/**
+ * Heights of the sheet in points: the player alone, with the dog's releases, and with everything.
+ */
 const stops = [162, 226, 450];
 
 type Props = { innerRef?: Ref<PanelHandle> };
 
-/** Where somebody was on a day, and the way there as a film on the map. */
+/**
+ * The sheet of the history: where a dog, vehicle or person was on a day, played back on the map.
+ */
 const HistoryInfo = ({ innerRef }: Props) => {
   const dispatch = useAppDispatch();
   const subject = useAppSelector(({ hunterInfoReducer }) => hunterInfoReducer.hunterData);

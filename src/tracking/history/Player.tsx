@@ -16,7 +16,7 @@ import type { Playback } from './usePlayback';
 /** Milliseconds a step. */
 const speeds = { '8x': 125, '6x': 166, '4x': 250, '2x': 500, '1x': 1000 };
 
-/** Points, as wide as sliders' thumbs are on average. */
+/** The width of a slider's thumb in points, as an average of the phones. */
 const THUMB = 24;
 
 const useSpeed = () => {
@@ -60,13 +60,13 @@ type Props = {
   onSpeed: (isChoosing: boolean) => void;
 };
 
-/** The route as a film. */
+/** Plays the route back. */
 export const Player = ({ coords, playback, isChoosingSpeed, onSpeed }: Props) => {
   const { t } = useTranslation();
   const { collapse, expand } = useBottomSheet();
   const speed = useSpeed();
   const { position, last, isPlaying, stop } = playback;
-  /** The film stands at its end. */
+  /** The playback stands at its end. */
   const isOver = !isPlaying && !playback.canPlay;
   const choice = `${t('speed')} (${speed})`;
   const now = pointClock(coords[position]?.time);

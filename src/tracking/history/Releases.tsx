@@ -8,7 +8,10 @@ import { releaseClock, releaseSpan, type Span, wholeDay } from './span';
 
 type Props = { releases: ReleaseRecord[]; span: Span; onChange: (span: Span) => void };
 
-/** When the dog was let off that day. A press shows that time alone, the next one the day again. */
+/**
+ * The dog's releases on that day. A press on one shows its time alone, the next press the whole day
+ * again.
+ */
 export const Releases = ({ releases, span, onChange }: Props) => {
   const { t } = useTranslation();
   const { snapToIndex } = useBottomSheet();

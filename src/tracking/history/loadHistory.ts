@@ -30,7 +30,7 @@ const attributes = partial({
   barkCount: number,
 });
 
-/** Some points hold them as they are stored, as JSON text. */
+/** Reads a point's attributes, which some points hold as JSON text. */
 const attributesOf = (given: unknown): Described<typeof attributes> => {
   try {
     return attributes(typeof given === 'string' ? JSON.parse(given) : given) ?? {};
@@ -39,7 +39,10 @@ const attributesOf = (given: unknown): Described<typeof attributes> => {
   }
 };
 
-/** What only `toPoint` brings into form is no more than named here: a long day has thousands of points. */
+/**
+ * Members that `toPoint` reads are only named here and not checked twice: a long day has thousands
+ * of points.
+ */
 const routePoint = record({
   ...place,
   id: anything,
@@ -111,8 +114,8 @@ const clear = (): Step => dispatch => {
 };
 
 /**
- * Shows where somebody was. Unless the same was shown before, that goes at once: whatever comes of the
- * request, the map never has a route of another time or another dog. The film begins anew either way.
+ * Shows where a dog, vehicle or person was. A former route of another time or dog leaves the map at
+ * once, whatever comes of the request. The playback begins anew in any case.
  */
 export const loadHistory =
   ({ id, user_id }: ShownRecord, { from, to }: Span, isSame = false): Step<Promise<unknown>> =>

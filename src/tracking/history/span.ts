@@ -6,7 +6,7 @@ export type Span = { from: Date; to: Date; releaseId?: number };
 
 const DAY = 'YYYY-MM-DD';
 
-/** As the phone's calendar has it. */
+/** The day by the phone's calendar. */
 export const dayOf = (date: Date) => dayjs(date).format(DAY);
 
 export const wholeDay = (day: Date): Span => ({
@@ -16,14 +16,14 @@ export const wholeDay = (day: Date): Span => ({
 
 const addDays = (date: Date, days: number) => dayjs(date).add(days, 'day').toDate();
 
-/** The same hours. */
+/** The same hours a day earlier. */
 export const dayBefore = ({ from, to, releaseId }: Span): Span => ({
   from: addDays(from, -1),
   to: addDays(to, -1),
   releaseId,
 });
 
-/** The same hours; after a release, which may have gone on past midnight, the whole day. */
+/** The same hours a day later. After a release, which may have gone on past midnight, the whole next day. */
 export const dayAfter = ({ from, to, releaseId }: Span): Span =>
   releaseId === undefined
     ? { from: addDays(from, 1), to: addDays(to, 1) }
@@ -31,7 +31,10 @@ export const dayAfter = ({ from, to, releaseId }: Span): Span =>
 
 const MONTHS_BACK = 6;
 
-/** Nothing is kept for longer, and nothing from before the user came. */
+/**
+ * The first day that can be shown: the backend keeps nothing for longer, and nothing from before
+ * the account.
+ */
 export const earliestDay = (accountCreated?: string) => {
   const limit = dayjs().subtract(MONTHS_BACK, 'month').startOf('day');
   const created = dayjs(accountCreated ?? null).startOf('day');
@@ -40,10 +43,10 @@ export const earliestDay = (accountCreated?: string) => {
 
 const clock = (time: dayjs.Dayjs) => (time.isValid() ? time.format('HH:mm') : '');
 
-/** Points tell their time in UTC. */
+/** A point's time, which is in UTC, by the phone's clock. */
 export const pointClock = (time?: string) => clock(dayjs.utc(time ?? null).local());
 
-/** Releases tell it as clocks in Stockholm show it. */
+/** A release's time, which the backend writes as clocks in Stockholm show it. */
 const releaseTime = (text?: string) => {
   const time = text ? dayjs.tz(text, 'Europe/Stockholm') : dayjs(null);
   return time.isValid() ? time.local() : dayjs(null);
@@ -51,7 +54,10 @@ const releaseTime = (text?: string) => {
 
 export const releaseClock = (text?: string) => clock(releaseTime(text));
 
-/** One that goes on is shown until now, and one whose start can not be read from the day's begin. */
+/**
+ * The time of a release. One that goes on ends now, and one whose start can't be read begins with
+ * the day.
+ */
 export const releaseSpan = ({ id, started_at, ended_at }: ReleaseRecord, day: Date): Span => {
   const [start, end] = [releaseTime(started_at), releaseTime(ended_at)];
   return {

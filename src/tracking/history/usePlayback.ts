@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { goToHistoryPoint, setHistoryActiveIndex, setHistoryActiveSliderIndex } from '../setters';
 
 /** Milliseconds that the thumb has to rest before the map goes to its point. */
-const RESTING = 500;
+const RESTING_MS = 500;
 
 /** Goes along the route by itself or with the slider. */
 export const usePlayback = () => {
@@ -23,7 +23,7 @@ export const usePlayback = () => {
 
   useEffect(() => {
     if (!isPlaying) return;
-    // Its end is also reached by a press on the map.
+    // A press on the map can lead to the end, too.
     if (position >= last) return setPlaying(false);
     const now = performance.now();
     const isOnTime = due.current <= now && due.current > now - pace;
@@ -34,7 +34,7 @@ export const usePlayback = () => {
 
   useEffect(() => {
     if (position === onMap) return;
-    const timer = setTimeout(() => dispatch(setHistoryActiveIndex(position)), RESTING);
+    const timer = setTimeout(() => dispatch(setHistoryActiveIndex(position)), RESTING_MS);
     return () => clearTimeout(timer);
   }, [dispatch, position, onMap]);
 
