@@ -98,19 +98,18 @@ describe('markers', () => {
     const { layer, style, x, ways } = start();
     const beside = document.createElement('div');
     layer.add(beside).move({ latitude: 61, longitude: 15.07 }, middle);
-    layer.show(viewOf(region), true);
-    const [{ currentTime: atRest }] = ways;
-    const shift = () => ways[0].currentTime - atRest;
     const before = style.transform;
     layer.show(viewOf(east), true);
-    expect([style.transform, shift()]).toEqual([before, expect.closeTo(-100)]);
+    const [{ currentTime }] = ways;
+    const shift = () => ways[0].currentTime - currentTime - 100;
+    expect(style.transform).toBe(before);
     // The other one has come into view.
     expect([beside.style.display, xOf(beside.style.transform)]).toEqual(['', expect.closeTo(550)]);
 
     layer.show({ ...viewOf(east), scale: 2 * viewOf(east).scale }, true);
     expect(x() + shift()).toBeCloseTo(0);
     layer.show(viewOf(east));
-    expect(x()).toBe(100);
+    expect([x(), shift()]).toEqual([100, expect.closeTo(0)]);
   });
 
   it('keep their place when the map moves, and hide outside it', () => {

@@ -53,30 +53,26 @@ const withinReach = ({ x, y }: Spot): Spot => ({
 });
 
 /**
- * Moves an element while the map is dragged. The browser sorts all layers anew each time that a style puts
- * an element elsewhere, but not while an animation does. So two halted ones are wound to and fro: a
+ * Moves an element along with the map. The browser sorts all layers anew each time that a style puts an
+ * element elsewhere, but not while an animation does. So two halted ones are wound to and fro: a
  * millisecond is a pixel.
  */
-const slideOf = (element: HTMLElement) => {
+const slide = (element: HTMLElement) => {
   let ways: Animation[] = [];
   const start = (frames: PropertyIndexedKeyframes) => {
     const way = element.animate(frames, { duration: 2 * REACH, fill: 'both' });
     way.pause();
     return way;
   };
-  return {
-    to: ({ x, y }: Spot) => {
-      if (!ways.length)
-        ways = [
-          start({ translate: [`${-REACH}px`, `${REACH}px`] }),
-          start({ transform: [`translateY(${-REACH}px)`, `translateY(${REACH}px)`] }),
-        ];
-      ways[0].currentTime = REACH + x;
-      ways[1].currentTime = REACH + y;
-    },
-    back: () => {
-      for (const way of ways.splice(0)) way.cancel();
-    },
+  return ({ x, y }: Spot) => {
+    if (!ways.length && !x && !y) return;
+    if (!ways.length)
+      ways = [
+        start({ translate: [`${-REACH}px`, `${REACH}px`] }),
+        start({ transform: [`translateY(${-REACH}px)`, `translateY(${REACH}px)`] }),
+      ];
+    ways[0].currentTime = REACH + x;
+    ways[1].currentTime = REACH + y;
   };
 };
 
@@ -94,7 +90,7 @@ export const createMarkerLayer = () => {
   const ground = document.createElement('div');
   ground.style.cssText = 'position:absolute;inset:0;will-change:transform';
   element.append(ground);
-  const slide = slideOf(ground);
+  const slideGround = slide(ground);
   const markers = new Set<Marker>();
   let project: ((spot: Spot) => Spot) | undefined;
   let view: View | undefined;
@@ -198,15 +194,10 @@ export const createMarkerLayer = () => {
       view = next;
       project = projectorOf(next);
       isMoving = isOnTheMove;
-      if (isMoving && origin) {
-        const middle = { x: next.width / 2, y: next.height / 2 };
-        shift = withinReach(minus(project(origin), middle));
-        slide.to(shift);
-      } else {
-        origin = next.middle;
-        shift = noShift;
-        slide.back();
-      }
+      if (!isMoving) origin = next.middle;
+      const middle = { x: next.width / 2, y: next.height / 2 };
+      shift = isMoving && origin ? withinReach(minus(project(origin), middle)) : noShift;
+      slideGround(shift);
       markers.forEach(place);
     },
   };
