@@ -112,7 +112,7 @@ test('signing up on a weak signal loses nothing that was typed', async ({
   await loseReply(page, 'users/register');
   await button(page, 'Submit').click();
   await page.getByText('Something went wrong').click();
-  // The account that is there by now is this hunter's own.
+  // The first try made the account, though its answer was lost: it is his own.
   await button(page, 'Submit').click();
   await expect(page.getByText('Thank you!')).toBeVisible();
 });
@@ -153,7 +153,7 @@ test('the profile asks before it forgets changes, and saves them with a photo', 
   const save = await holdReply(page, 'users/update');
   await button(page, 'Save').last().click();
   await expect(box(page, 'First name *')).not.toBeEditable();
-  // Saving already, so there is nothing to ask.
+  // The form is being saved already, so there is nothing to ask.
   await goBack(page);
   await expect(page.getByText('Save changes?')).toBeHidden();
   save();
@@ -191,7 +191,7 @@ test('a forgotten password is replaced with a mailed code', async ({ page, open,
   await loseReply(page, 'users/reset-password/*');
   await button(page, 'Reset password').click();
   await page.getByText('Something went wrong').click();
-  // The code has done its work, and works only once.
+  // The first try has used up the code, though its answer was lost.
   await button(page, 'Reset password').click();
   await expect(page.getByText('Your password has been successfully updated!')).toBeVisible();
   await button(page, 'Sign in').click();
@@ -253,7 +253,7 @@ test('a hunting licence is kept, shown and deleted', async ({ page, signIn, back
   await name.fill('Rifle');
   backend.faults.answer(/upload\/licence/, { status: 500, body: 'No room' }, 1);
   await button(page, 'Save').click();
-  // It can be pressed, so it does not lie under the dialog's shade.
+  // The message can be pressed, so it doesn't lie under the dialog's shade.
   await page.getByText("We couldn't save the file").click();
   await expect(name).toHaveValue('Rifle');
   await loseReply(page, 'users/upload/licence?*');

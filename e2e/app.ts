@@ -5,7 +5,7 @@ import { skipIntro } from './storedState';
 
 type Options = {
   scenario: ScenarioName;
-  /** The app has never run here: it begins with its introduction. */
+  /** Whether the app has never run on this phone, so that it begins with its introduction. */
   isNewPhone: boolean;
 };
 
@@ -15,15 +15,15 @@ type Fixtures = {
   open: (address?: string) => Promise<void>;
   /** Signs in as the demo hunter, past the welcome layer. */
   signIn: (email?: string, address?: string) => Promise<void>;
-  /** Somebody else with a phone of his own. */
+  /** Signs in somebody else with a phone of his own, and returns its page. */
   signInElsewhere: (email: string, phone?: BrowserContextOptions) => Promise<Page>;
-  /** What the page complained about; empty at the end of each test unless it says otherwise. */
+  /** The page's errors. A test fails if any are left at its end. */
   complaints: string[];
-  /** What the phone has stored before the test begins. */
+  /** Stores what a phone has from earlier use, unless `isNewPhone`. */
   past: undefined;
 };
 
-/** What a browser itself says when a connection fails is no complaint of the app's. */
+/** Whether an error is only the browser's own message that a connection failed. */
 const isExpected = (text: string) => /Failed to load resource|WebSocket connection to/.test(text);
 
 const listen = (page: Page, complaints: string[]) => {
@@ -92,7 +92,10 @@ export const test = base.extend<Options & Fixtures>({
 
 const HOUR_MS = 3_600_000;
 
-/** Until `page.clock.resume()` time passes only as the test tells it to, however slow the machine. */
+/**
+ * Stops the clock. Until `page.clock.resume()` time passes only as the test says, however slow the machine
+ * is.
+ */
 export const holdClock = async (page: Page) => {
   await page.clock.install({ time: Date.now() - HOUR_MS });
   await page.clock.pauseAt(Date.now());

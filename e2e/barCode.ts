@@ -1,6 +1,6 @@
 import { PNG } from 'pngjs';
 
-/** Code 39: bars and gaps take turns, "w" for a wide one. A star stands at both ends. */
+/** Code 39: bars and gaps take turns, "w" for wide and "n" for narrow. A star stands at both ends. */
 const signs: Record<string, string> = {
   0: 'nnnwwnwnn',
   1: 'wnnwnnnnw',

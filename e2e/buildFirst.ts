@@ -1,6 +1,6 @@
 import { buildWeb } from '../scripts/buildWeb.mjs';
 
-/** The tests try the app as its sources are now. */
+/** Builds the app, so that the tests run on its present sources. */
 export default () => {
   if (!process.env.APP_FOLDER) buildWeb();
 };

@@ -19,7 +19,7 @@ const openChatWith = async (page: Page, name: string) => {
   await button(page, 'Chat').click();
 };
 
-/** Cold fingers press twice, and the microphone stands where the button was. */
+/** Presses "Send" twice, as cold fingers do. The microphone then stands in the same place. */
 const write = async (page: Page, text: string) => {
   await page.getByPlaceholder('Message...').fill(text);
   await button(page, 'Send').dblclick();
@@ -44,7 +44,7 @@ test('what one writes the other reads at once, and the ticks tell when', async (
   await karins.getByPlaceholder('Message...').pressSequentially('On my way');
   await expect(page.getByText('Typing...')).toBeVisible();
   await button(karins, 'Send').click();
-  // It may also show as a push message.
+  // Looked for in the list alone, as a push message may show the same text.
   await expect(page.getByTestId('messages').getByText('On my way')).toBeVisible();
   await expect(page.getByText('Typing...')).toHaveCount(0);
 });
@@ -67,7 +67,7 @@ test('what was written without a connection arrives later, in order and once', a
   await context.setOffline(true);
   for (const text of ['One', 'Two', 'Three']) await write(page, text);
   await expect(page.getByText('Three')).toBeVisible();
-  // At most once for each new row, not on and on.
+  // Older messages are asked for at most once for each new row, not on and on.
   expect(askedForOlder.length).toBeLessThan(6);
   await context.setOffline(false);
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(4);
@@ -130,7 +130,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const)
       await page.setViewportSize({ width: 390, height: 500 });
       await expect(button(page, 'Picture 1')).toBeInViewport();
       await page.getByPlaceholder('Message...').click();
-      // Where things move, the photos are still on their way down.
+      // With movements, the photos are still sliding away when the page grows.
       await page.setViewportSize({ width: 390, height: 844 });
       await expect(button(page, 'Picture 1')).toHaveCount(0);
       await button(page, 'File, Picture').click({ timeout: 10_000 });
@@ -168,7 +168,8 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   const opened = karins.context().waitForEvent('page');
   await button(karins, 'File').click();
   await (await opened).close();
-  // A page among the files would run as a part of the app, in its reader's name.
+  // A web page among the files is downloaded: opened, it would run as a part of the app, in the reader's
+  // name.
   await karins.route(/\.pdf$/, route => route.fulfill({ contentType: 'text/html', body: 'Trap' }));
   const trap = karins.waitForEvent('download');
   await button(karins, 'File').click();
@@ -194,7 +195,7 @@ test('a microphone that starts late does not listen to who has left', async ({ p
     let asked = 0;
     mediaDevices.getUserMedia = async wanted => {
       const stream = await ask(wanted);
-      // The first one only shows whether the microphone may be used.
+      // The first request only finds out whether the microphone may be used.
       asked += 1;
       if (asked === 1) return stream;
       await new Promise<void>(answer => Object.assign(window, { stream, answer }));

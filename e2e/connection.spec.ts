@@ -87,7 +87,7 @@ test('a backend at another address is reached through the server of the app', as
       NODEJS_URL: `${backend.url.replace('http', 'ws')}/socket`,
     },
   });
-  // Whoever signs in is known over there alone.
+  // Only the other backend knows the account: this one has none.
   server.model.accounts.length = 0;
   await skipIntro(page, server.url);
   await signIn('karin@example.com', server.url);

@@ -219,9 +219,9 @@ test('a group is made, renamed, filled and deleted by its owner', async ({
   await page.getByRole('checkbox', { name: 'Karin Holm' }).click();
   await loseReply(page, 'contacts/group/create');
   await button(page, 'Create').click();
-  // There is one, though its answer was lost.
+  // The group was made, though the answer was lost.
   await page.getByRole('button', { name: /^Moose week/ }).click();
-  // Whoever leaves before the name was saved keeps it, too.
+  // The new name is also saved when the screen is left at once.
   await page.getByRole('textbox', { name: 'Group name' }).fill('Elk week');
   await goBack(page);
   await page.getByRole('button', { name: /^Elk week/ }).click();

@@ -26,7 +26,7 @@ const openProfile = async (page: Page, name: string) => {
   await button(page, 'Profile settings').click();
 };
 
-/** From the panel of a dog, which is pulled up for it. */
+/** Opens a dog's settings from its panel, which has to be pulled up. */
 const openSettings = async (page: Page, name: string) => {
   await page.getByLabel(name, { exact: true }).click();
   const heading = page.getByRole('heading', { name });
@@ -103,7 +103,7 @@ test('a slider sends what it was left at, once', async ({ page, backend, signIn 
   await slider.scrollIntoViewIfNeeded();
   const { x, y, width } = (await slider.boundingBox()) ?? { x: 0, y: 0, width: 0 };
   const radius = width / 2 - 28;
-  /** From the lower left, where the knob stands, to the top: half of the way. */
+  /** A point on the slider, which begins at the lower left (135); its middle is at the top (270). */
   const point = (degrees: number): [number, number] => {
     const turn = (degrees * Math.PI) / 180;
     return [x + width / 2 + radius * Math.cos(turn), y + width / 2 + radius * Math.sin(turn)];
@@ -172,7 +172,7 @@ test('a new photo that does not get through leaves the avatar, and is offered ag
   await box(page, 'Name').fill('Bellis');
   await button(page, 'Save').click();
   await expect.poll(() => bella.name).toBe('Bellis');
-  // On another phone, while the photo is on its way.
+  // Another phone changes the name while the photo is on its way.
   bella.name = 'Bellissima';
   refuse();
   await page.getByRole('button', { name: /^Not saved yet/ }).click();

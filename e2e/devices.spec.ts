@@ -9,7 +9,7 @@ const HOUR_SECONDS = 3600;
 
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
-/** Bella's last report: she ran north. */
+/** Has Bella run north until `secondsAgo`, when she last reported. */
 const report = ({ model }: Backend, secondsAgo: number, knots: number) => {
   const fix = model.hunt.actor(BELLA)?.fix;
   if (!fix) throw new Error('Bella is not out');
@@ -24,7 +24,7 @@ const openPanel = async (page: Page) => {
   await expect(page.getByRole('heading', { name: 'Bella' })).toBeVisible();
 };
 
-/** Pulls it up to the commands. */
+/** Pulls the panel up to the commands. */
 const raisePanel = async (page: Page) => {
   await page.getByRole('heading', { name: 'Bella' }).click();
   await expect(button(page, 'Sound signal')).toBeInViewport();
@@ -79,7 +79,7 @@ test('a command says whether the collar got it', async ({ page, backend, signIn 
   await expect(button(page, 'Update interval: 30s')).toBeVisible();
   expect(withdrawn).toHaveLength(1);
 
-  // More than once: browsers try again.
+  // All requests are dropped, as browsers try again by themselves.
   backend.faults.drop(/devices\/settings/);
   await button(page, '1min').click();
   await expect(page.getByText('We were unable to perform your request...')).toBeVisible();

@@ -62,7 +62,7 @@ test('switches wait for their answer, rows fold, open and count ticks', async ({
   const standing = page.getByRole('switch', { name: 'Standing' });
   await standing.click();
   await expect(standing).toBeChecked();
-  // Where its name stands.
+  // Pressed on its name.
   const alarms = page.getByRole('button', { name: 'Alarms', exact: true });
   await alarms.click({ position: { x: 25, y: 25 } });
   await expect(standing).toBeHidden();

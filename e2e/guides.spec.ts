@@ -97,7 +97,7 @@ test('after two weeks the app asks whether it is liked, and takes no for an answ
     .poll(() => JSON.parse(String(profile.review)))
     .toMatchObject({ android: { result: false, extra: 'Nice!' } });
 
-  // The guidelines are offered on the map behind it.
+  // Behind the form, the map offers the guidelines.
   const offer = page.getByRole('dialog', { name: 'Want to learn more about how Tovisk works?' });
   await offer.getByRole('button', { name: 'Close' }).click();
   await expect(offer).toBeHidden();

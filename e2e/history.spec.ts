@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, expect, test } from './app';
 
-// Neither the backend's time nor Stockholm's.
+// A time zone other than the backend's and Stockholm's, so that a mix-up shows.
 test.use({ timezoneId: 'Europe/Helsinki' });
 
 const tile = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
@@ -9,7 +9,7 @@ const tile = (page: Page, label: string) => page.getByText(label, { exact: true 
 const nothing = (page: Page) =>
   page.getByText('No data available.\nPlease try a different time span.');
 
-/** She runs north for half an hour and barks at the end. */
+/** A point of Bella's route: she runs north for half an hour and barks at the end. */
 const north = (minutes: number, attributes: object | string) => ({
   id: 900 + minutes,
   latitude: 61.3 + minutes / 5000,
@@ -28,7 +28,7 @@ const hunt = {
 };
 
 test.beforeEach(async ({ page, backend, signIn }) => {
-  // The clocks were put back since the hunt.
+  // Since the hunt the clocks have been put back.
   await page.clock.install({ time: new Date('2026-10-26T10:00:00Z') });
   await signIn();
   await page.getByLabel('Bella', { exact: true }).click();

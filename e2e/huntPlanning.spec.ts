@@ -46,7 +46,7 @@ test('a leader plans one hunt and invites each once, whatever gets lost', async 
   await expect(results).toContainText(/anna@example.comThis user is already a member/);
   await expect(results).toContainText(/Invitation sent.*asa.ek@example.com/);
 
-  // Only who got no answer is left for another try.
+  // Only hunters whose invitation got no answer stay for another try.
   await button(page, 'Ok').click();
   await expect(page.getByText('Olle Berg', { exact: true })).toBeVisible();
   await expect(page.getByText('Anna Lind')).toBeHidden();
@@ -140,7 +140,7 @@ test('a hunt begins by the clock of whoever plans it, also on the day that it ch
   Object.assign(finished ?? {}, { start: '2027-03-25 23:30:00' });
   await signIn();
   await page.getByTestId('tab-HuntsScreen').click();
-  // By UTC that hunt began the day before.
+  // In UTC the hunt of the 26th began the day before.
   await page.getByText('26', { exact: true }).click();
   await expect(page.getByRole('tab', { name: 'Finished', selected: true })).toBeVisible();
   await page.getByRole('tab', { name: 'Calendar' }).click();

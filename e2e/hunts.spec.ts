@@ -21,7 +21,7 @@ test('a leader starts his hunt and ends it, and the others are called to the map
 }) => {
   await signIn();
   const karins = await signInElsewhere('karin@example.com');
-  // The call comes above whatever lies on her map.
+  // The call to the hunt has to show above whatever lies on Karin's map.
   await karins.getByTestId('centre-button').click();
   await karins.getByRole('menuitem', { name: 'Geofence' }).click();
   await expect(karins.getByRole('heading', { name: 'Create geofence' })).toBeVisible();
@@ -29,7 +29,7 @@ test('a leader starts his hunt and ends it, and the others are called to the map
   await openHunts(page, 'Planned');
   await button(page, 'Start hunt').click();
   await expect(page.getByText('Long lake is about to start.')).toBeVisible();
-  // In the forest the answer gets lost, and the hunt has begun all the same.
+  // The answer gets lost in the forest, but the hunt has begun.
   await loseReply(page, `hunts/start/${LONG_LAKE}*`);
   await button(page, 'Start hunt').click();
   await page.getByRole('switch', { name: 'Background tracking' }).click();

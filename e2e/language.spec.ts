@@ -18,7 +18,8 @@ test('a Swedish hunter reads Swedish after signing in, and again at the next sta
   await expect(page.getByText('Enheter', { exact: true })).toBeInViewport();
   await page.getByTestId('drawer-close').click();
 
-  // Nobody waits until his choice is stored. A browser can still be too quick, once in hundreds of times.
+  // Reloads right after the choice, as nobody waits until it is stored. Once in hundreds of times the browser
+  // is quicker than the app, so there may be another try.
   await expect(async () => {
     await page.getByTestId('tab-AppSettings').click();
     await page.getByRole('link', { name: 'Språk' }).click();

@@ -28,7 +28,7 @@ const drift = async (page: Page) => {
   return Math.hypot(x - 195, y - (844 - PANEL) / 2);
 };
 
-/** Bella, so many degrees from the truck. */
+/** Places Bella so many degrees from the truck. */
 const sendBella = ({ model }: Backend, north: number, east = 0) => {
   const fix = model.hunt.actor(TRUCK)?.fix;
   if (!fix) throw new Error('The truck is not out');
@@ -37,7 +37,7 @@ const sendBella = ({ model }: Backend, north: number, east = 0) => {
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn();
-  // From afar they would all stand on one spot.
+  // Waits until the map has come closer: from afar, dog and truck stand on one spot.
   await expect.poll(() => gap(page)).toBeGreaterThan(FAR);
 });
 
@@ -64,7 +64,7 @@ test('follows the dog that is tapped until the map is tapped', async ({ page, ba
   await expect.poll(() => gap(page)).toBeGreaterThan(200);
   await expect.poll(() => drift(page)).toBeLessThan(NEAR);
 
-  // A double press zooms, and is no press.
+  // A double press only zooms: it doesn't end the following.
   await page.mouse.dblclick(300, 200);
   await expect.poll(() => drift(page)).toBeGreaterThan(FAR);
   sendBella(backend, 0.021);
@@ -100,7 +100,7 @@ test('the ground comes though its code is lost at first', async ({ page }) => {
 test('the dogs move again by themselves after a lost connection', async ({ page, backend }) => {
   await backend.stop();
   await backend.start();
-  // Sooner than the next refresh that needs no socket.
+  // The dog has to move before the next refresh that needs no socket.
   const sendAndLook = () => {
     sendBella(backend, 0);
     return gap(page);

@@ -20,7 +20,7 @@ const pullUp = async (page: Page) => {
   await page.mouse.up();
 };
 
-/** 0 to 255 on a piece of the map where nothing stands: a drawn map is light, a picture is dark. */
+/** How bright an empty piece of the map is, from 0 to 255: a drawn map is light, an aerial picture dark. */
 const brightness = async (page: Page) => {
   const clip = { x: 60, y: 80, width: 200, height: 60 };
   const { data } = PNG.sync.read(await page.screenshot({ clip }));
@@ -62,7 +62,7 @@ test('a map that was looked at shows in the forest without a signal', async ({ p
   await page.reload();
   await expect.poll(() => brightness(page)).toBeGreaterThan(DRAWN);
 
-  // What was kept with property lines also shows for those who want none, or keep nothing more.
+  // Pieces that were kept with property lines also show without the lines, and when caching is off.
   await choose(page, 'Filter');
   await page.getByRole('checkbox', { name: 'Property lines' }).click();
   await choose(page, 'Filter');

@@ -10,13 +10,13 @@ const LIT = 'rgb(235, 143, 76)';
 
 const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
-/** Rex, whose collar has not found itself yet. */
+/** Adds Rex, whose collar has no position yet. */
 const addRex = ({ model }: Backend) =>
   model.hunt.trackers.push(...createTrackers().filter(({ name }) => name === 'Rex'));
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-/** What the map shows, once it has come to rest; it is stored a little later. */
+/** The part of the world that the map shows. It is stored a little after the map has come to rest. */
 const region = async (page: Page) =>
   ((await readStored(page, 'mapReducer')) as { region: MapRegion } | undefined)?.region;
 

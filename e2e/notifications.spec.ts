@@ -88,7 +88,7 @@ test('an invitation is answered in its row, which comes back when the answer doe
   await greeting.click();
   refuse();
   await page.getByText('Something went wrong').click();
-  // It pushes no open row away under a finger.
+  // The invitation comes back below the open row, which would else move away under a finger.
   await expect.poll(isBelow).toBe(true);
   await greeting.click();
   await expect.poll(isBelow).toBe(false);
@@ -112,7 +112,7 @@ test('a row is swept away for good', async ({ page, backend, signIn }) => {
   await bell(page).click();
   const row = button(page, 'New hunt invitation');
   const { x, y, width, height } = (await row.boundingBox()) as DOMRect;
-  // An answer from before it is on its way.
+  // An older answer, which still lists the row, is on its way.
   const release = await holdReply(page, 'user/notifications');
   backend.model.tell({ action: 'getNotifications' });
   await page.mouse.move(x + width - 20, y + height / 2);
@@ -130,7 +130,7 @@ test('a row is swept away for good', async ({ page, backend, signIn }) => {
 
 const BELLA = 101;
 
-/** As a phone does that goes into the pocket or comes out of it. */
+/** Hides or shows the page, as when a phone goes into the pocket and comes out of it. */
 const show = (page: Page, visibility: 'visible' | 'hidden') =>
   page.evaluate(state => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });

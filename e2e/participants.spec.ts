@@ -43,7 +43,7 @@ test('a leader invites whom he finds, and is told who was reached', async ({
   await button(page, 'Save').click();
   await expect(box(page, 'Lars Wik')).toBeChecked();
 
-  // Its members could not be read at first.
+  // This team's members could not be read at first.
   await expect(box(page, 'Koppången moose team')).toBeVisible();
   await page.route(/send-invite\?email=asa/, route => route.abort());
   await button(page, 'Send').click();

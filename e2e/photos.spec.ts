@@ -6,7 +6,7 @@ const RED = [255, 0, 0];
 const GREEN = [0, 255, 0];
 const BLUE = [0, 0, 255];
 
-/** Three upright stripes, each a square. */
+/** A picture of three squares side by side, each in another colour. */
 const stripes = () => {
   const [width, height] = [600, 200];
   const picture = new PNG({ width, height });
@@ -63,7 +63,7 @@ test.beforeEach(async ({ page, signIn }) => {
 test('a picture is moved behind the round frame, cropped and handed back', async ({ page }) => {
   await chooseStripes(page);
   await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
-  // Further than the picture goes: it comes back to its edge.
+  // Dragged farther than the picture reaches, which then comes back to its edge.
   for (let drag = 0; drag < 2; drag++) {
     await page.mouse.move(60, 420);
     await page.mouse.down();

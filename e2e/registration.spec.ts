@@ -96,7 +96,7 @@ test("a dog's plan is chosen, and the card is left for the second year", async (
   await button(page, 'Pay').click();
   await seeAdded(page);
   expect(subscriptionsOf(backend.model).filter(({ imei }) => imei === DOG)).toHaveLength(1);
-  // Not back to the plans.
+  // Going back doesn't lead to the plans again.
   await page.goBack();
   await expect(page.getByTestId('drawer-open')).toBeVisible();
 });
@@ -136,7 +136,7 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   await button(page, 'Ok').click();
   await button(page, 'Next').click();
   await expect(button(page, 'Pay')).toBeVisible();
-  // Nothing was paid: he may choose anew, and is not reminded.
+  // Nothing was paid, so the user may choose a plan anew, and is not reminded.
   const asked = page.waitForResponse('**/stripe-cancel-payment');
   await page.reload();
   await asked;
@@ -146,7 +146,7 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   await page.getByRole('radio', { name: '49 Kr/month' }).click();
   await button(page, 'Next').click();
   await expect(page.getByText('49 Kr/month', { exact: true }).last()).toBeVisible();
-  // It is paid, and the answer finds nobody.
+  // The plan is paid, but the answer never arrives.
   await page.route('**/outside/payments/*', route => void route.fetch(), { times: 1 });
   await button(page, 'Pay').click();
   await expect.poll(() => chargesFor(backend.model, VEHICLE)).toBe(1);

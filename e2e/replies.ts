@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** The next reply comes when the result is called. */
+/** Holds back the next reply until the returned function is called. */
 export const holdReply = async (page: Page, path: string) => {
   let release = () => {};
   const isReleased = new Promise<void>(resolve => {
@@ -15,7 +15,7 @@ export const holdReply = async (page: Page, path: string) => {
   return release;
 };
 
-/** The backend does its work once more, and the phone never hears of it. */
+/** Loses the next reply: the backend does its work, but the phone never hears of it. */
 export const loseReply = (page: Page, path: string) =>
   page.route(
     `**/${path}`,
@@ -26,7 +26,10 @@ export const loseReply = (page: Page, path: string) =>
     { times: 1 },
   );
 
-/** What is sent there reaches nobody, which shows only when the result is called. */
+/**
+ * Keeps from the backend all that is sent to `path`. The phone only learns so when the returned function is
+ * called.
+ */
 export const failLate = async (page: Page, path: string) => {
   let fail = () => {};
   const isOver = new Promise<void>(resolve => {

@@ -57,7 +57,7 @@ test('only a finger that pulls the thumb changes a width', async ({ page }) => {
 
 test('all texts change with the language', async ({ page, backend }) => {
   await press(page, 'App Settings');
-  // Without a mouse.
+  // The language can be chosen without a mouse.
   await page.getByRole('link', { name: 'Language' }).press('Enter');
   await page.getByRole('radio', { name: 'Swedish' }).press(' ');
   await expect(page.getByText('Språkinställningar')).toBeVisible();

@@ -9,7 +9,7 @@ const name = (page: Page) => page.getByRole('heading', { name: 'Bella' });
 const call = (page: Page) => page.getByRole('button', { name: 'Sound signal' });
 const settings = (page: Page) => page.getByRole('button', { name: 'Map settings' });
 
-/** Goes on until it stands there. */
+/** Lets time pass until the content has got there. */
 const moveTo = async (page: Page, content: Locator, isThere: (top: number) => boolean) => {
   await expect(async () => {
     await page.clock.runFor(20);

@@ -32,7 +32,7 @@ const signInForGood = async (page: Page, address: string) => {
   await openForm(page);
   await fillIn(page, 'demo@example.com');
   await expect(email(page)).toBeHidden();
-  // Written by now: whoever closes the app at once stays signed in.
+  // The user is stored by now: whoever closes the app at once stays signed in.
   expect(await readStored(page, 'userReducer')).toMatchObject({ data: { id: 1001 } });
   await expect(onMap(page)).toBeVisible();
 };
@@ -70,7 +70,7 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
   await loginButton(page).click();
   await page.getByText("We couldn't log you in").click();
   backend.faults.answer(/^users\/login$/, { status: 500, body: 'Bad day' }, 1);
-  // The last message may still be on its way out.
+  // Waits for the new refusal, as the last message may still be on its way out.
   const refusal = page.waitForResponse('**/users/login');
   await loginButton(page).click();
   await refusal;
@@ -78,7 +78,7 @@ test('the first start greets, refuses in words and lets in', async ({ page, open
 
   const letIn = await holdReply(page, 'users/login');
   await fillIn(page, 'demo@example.com');
-  // Nobody is signed in behind his back.
+  // The form can't be left now: nobody is signed in behind his back.
   await page.getByText('Sign Up').click();
   await expect(loginButton(page)).toBeVisible();
   letIn();
@@ -185,7 +185,7 @@ test.describe('without a connection at start', () => {
       backend.faults.clear();
       await page.clock.resume();
       await question.getByText(button).click();
-      // Who gave up has still an account: no password is asked for, whichever way he takes.
+      // The account is still known after giving up: no way in asks for the password.
       if (button === 'Cancel') {
         await page.getByText('Get started').click();
         await page.getByRole('link', { name: 'Sign in' }).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 type Step = { key: string; value?: unknown };
 
-/** What the app has stored under a key; with a value, that one is stored first. */
+/** Reads what the app has stored under a key, after storing `value` there if there is one. */
 export const access = (page: Page, step: Step): Promise<unknown> =>
   page.evaluate(
     ({ key, value }) =>
@@ -25,7 +25,7 @@ export const access = (page: Page, step: Step): Promise<unknown> =>
 
 export const readStored = (page: Page, slice: string) => access(page, { key: `root/${slice}` });
 
-/** While the app is closed: changes what it has stored of these slices. */
+/** Closes the app and changes what it has stored of these slices. */
 export const changeStored = async (page: Page, address: string, slices: Record<string, object>) => {
   await page.goto(`${address}/media/none`);
   for (const [slice, change] of Object.entries(slices)) {
@@ -35,8 +35,7 @@ export const changeStored = async (page: Page, address: string, slices: Record<s
 };
 
 /**
- * Before the app first opens: leaves the introduction behind, and the greeting over the map, as on a
- * phone that has shown both.
+ * Before the app first opens: stores that introduction and greeting have been shown, as on a phone in use.
  */
 export const skipIntro = (page: Page, address: string) =>
   changeStored(page, address, {

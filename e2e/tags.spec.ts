@@ -116,7 +116,7 @@ test('what was typed is only given up by who says so', async ({ page }) => {
   await beginDetails(page);
   await expect(label).toHaveValue('');
 
-  // Also a tag with nothing typed, once it was to be saved.
+  // The app also asks about a tag with nothing typed, once it was to be saved.
   await page.route('**/pois?aws=1', route => route.abort(), { times: 1 });
   await button(page, 'Save').click();
   await expect(page.getByText("We couldn't create a new tag")).toBeVisible();
@@ -147,7 +147,7 @@ test('a tag and its photo outlast another type, a lost connection and the end of
   await page.reload();
   await expect(page.getByPlaceholder('Tag label')).toHaveValue('Wild boar');
 
-  // The app ends while it sends.
+  // The app ends while it sends the tag.
   await page.route('**/pois?aws=1', () => undefined, { times: 1 });
   await button(page, 'Save').click();
   await expect.poll(() => readStored(page, 'tagReducer')).toMatchObject({ unsentTags: [{}] });

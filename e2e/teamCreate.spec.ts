@@ -29,7 +29,7 @@ test('a team is created once, with the ground drawn for it and its hunters, what
     await button(page, 'Create hunting ground').click();
     await expect(button(page, 'Undo')).toBeVisible();
   };
-  // However he leaves the map, he finds his form again.
+  // The form is there again, however the map is left.
   await draw();
   await page.keyboard.press('Escape');
   await draw();

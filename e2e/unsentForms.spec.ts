@@ -59,7 +59,7 @@ test('a hunt that was not saved comes back in its own form, while another one is
   await button(page, 'Manage').click();
   await expect(page.getByText('Karin Holm')).toBeVisible();
   await description.fill('Changed');
-  // By now the hunt should have been over for days.
+  // Days later the planned hunt should be over.
   const later = new Date(Date.now() + 4 * DAY_MS).toISOString().slice(0, 10);
   await page.clock.setSystemTime(`${later}T12:00:00Z`);
   fail();

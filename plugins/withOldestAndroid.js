@@ -1,6 +1,6 @@
 const { AndroidConfig, withGradleProperties } = require('expo/config-plugins');
 
-/** Android's count of its versions, below which a phone can't install the app. */
+/** Sets the oldest Android on which the app can be installed. `version` is its API level. */
 module.exports = (config, { version }) =>
   withGradleProperties(config, project => {
     AndroidConfig.BuildProperties.updateAndroidBuildProperty(

@@ -4,7 +4,7 @@ const { join } = require('node:path');
 
 const TABLE = 'pushChannels.json';
 
-/** Android needs the app's table of channels also for the push messages that it shows by itself. */
+/** Puts the app's table of channels where Android finds it for push messages that it shows by itself. */
 module.exports = config =>
   withDangerousMod(config, [
     'android',

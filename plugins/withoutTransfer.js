@@ -20,9 +20,9 @@ const writeRules = config =>
   ]);
 
 /**
- * A new Android phone takes nothing over from the old one: the id by which the realtime server knows
- * a phone, and the session under which it tracks, belong to one phone only. The rest comes from the
- * backend. Switching backups off alone leaves out phones that copy from one to the other.
+ * A new Android phone takes nothing over from the old one: the id by which the realtime server knows a phone,
+ * and the session under which it tracks, belong to one phone only. The rest comes from the backend. Switching
+ * backups off is not enough, as phones also copy from one to the other.
  */
 module.exports = config =>
   withAndroidManifest(writeRules(config), project => {

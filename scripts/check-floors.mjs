@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize, relative, sep } from 'node:path';
 
-/** From the ground up; folders that are not named here are feature rooms, one floor below the app. */
+/** Folders of `src/` from the ground up. Others are feature rooms, one floor below the app. */
 const floors = ['platform', 'resources', 'api', 'store', 'components'];
 const ROOMS = floors.length;
 
@@ -39,7 +39,7 @@ const upward = imports
 /** The start, and the map that comes next: they must not grow with every screen. */
 const first = ['src/app/index.ts', 'src/app/RootNavigator.tsx'];
 
-/** Each file that comes with them, and who brings it. */
+/** Each file that is loaded along with `first`, and the file that imports it. */
 const brought = new Map(first.map(file => [file]));
 for (const [bringer] of brought)
   for (const { file, source, isLater } of imports)

@@ -39,7 +39,7 @@ const absent = {
   sv: ['account.error.noSpecialCharset'],
 };
 
-/** The label that the phone puts in has single braces there. */
+/** Texts in which the phone itself fills in a label, marked by single braces. */
 const singleBraces = {
   'geolocation.background.message': '',
   'geolocation.background.positiveAction': '',
@@ -70,7 +70,7 @@ const compare = (code, group, english, path = '') => {
     const key = path + name;
     const report = message => faults.push(`${code}.json: "${key}" ${message}`);
     const [value, original] = [group[name], english[name]];
-    // No screen asks for that group.
+    // No screen asks for the group "web".
     if (key === 'web') continue;
     const isAbsent = absent[code]?.includes(key);
     if (original === undefined) report('does not exist in English');
@@ -93,7 +93,7 @@ const english = read('en.json');
 const codes = readdirSync(folder)
   .filter(file => file.endsWith('.json'))
   .map(file => file.slice(0, -5));
-// English against itself: every leaf is a text or a list of texts.
+// English is compared with itself, too: each of its entries has to be a text or a list of texts.
 for (const code of codes) compare(code, read(`${code}.json`), english);
 
 if (faults.length > 0) {

@@ -9,7 +9,7 @@ import { presimplify, simplify, sphericalTriangleArea } from 'topojson-simplify'
 const MOST_POINTS = 1150;
 const EARTH_RADIUS_KM = 6371;
 
-/** By their ISO numbers. Åland is a part of Finland with a number of its own. */
+/** Countries by their ISO numbers. Åland is a part of Finland with a number of its own. */
 const outlines = {
   TOPOGRAPHIC_SE_COORDINATES: ['752'],
   TOPOGRAPHIC_NO_COORDINATES: ['578'],
@@ -24,7 +24,7 @@ const polygonsOf = ({ type, coordinates }) => (type === 'Polygon' ? [coordinates
 /** Norway's islands in the Arctic and in the Antarctic are not on its map. */
 const isOnMap = ([[, latitude]]) => latitude > 50 && latitude < 72;
 
-/** Rings without the bends that are smaller than so many square kilometres. */
+/** Outlines of countries, without bends that are smaller than so many square kilometres. */
 const ringsOf = (numbers, smallestBend) => {
   const coarse = simplify(world, smallestBend / EARTH_RADIUS_KM ** 2);
   return coarse.objects.countries.geometries

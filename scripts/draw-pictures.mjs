@@ -6,7 +6,7 @@ import { basename } from 'node:path';
 const assets = new URL('../assets/', import.meta.url);
 const white = '#ffffff';
 const brown = '#312b29';
-/** As in src/resources/colors.ts. */
+/** The same colours as in src/resources/colors.ts. */
 const tints = {
   red: '#FF3566',
   blue: '#657BFF',
@@ -15,7 +15,7 @@ const tints = {
   turquoise: '#65EDFF',
 };
 
-/** On a disc for lists, on a rounded square for hunters on the map. */
+/** The ground under a drawing: a disc for lists, a rounded square for hunters on the map. */
 const shapes = {
   disc: inset => `<circle cx="50" cy="50" r="${50 - inset}"/>`,
   square: inset =>

@@ -1,7 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The first has no window to draw, which takes half the work off the machine. */
+/** Programs to look for. The first draws no window, which takes half the work off the machine. */
 const names = [
   'chromium-headless-shell',
   'chromium',

@@ -4,7 +4,7 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const STAMP = 'node_modules/.installed-lock';
 
-/** What the packages are made of: the lock, and our mends of them. */
+/** Changes with the locked packages and with our patches for them. */
 const fingerprint = () => {
   const hash = createHash('sha256').update(readFileSync('package-lock.json'));
   for (const name of readdirSync('patches').sort()) hash.update(readFileSync(`patches/${name}`));

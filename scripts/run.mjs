@@ -16,7 +16,7 @@ export const run = (program, args, { live = false, env = {}, cwd } = {}) =>
       for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
   });
 
-/** The build's settings then hold no secret: whoever opens a page can read all of it. */
+/** Keeps secrets out of the build's settings: whoever opens a page can read all of it. */
 export const forBrowser = { BUILD_FOR: 'browser' };
 
 export const programs = {

@@ -8,7 +8,7 @@ install();
 
 const results = [];
 
-/** One check of the whole; its output shows only when it fails. */
+/** Runs one check; its output shows only when it fails. */
 const check = async (name, work) => {
   const started = Date.now();
   const {
@@ -52,7 +52,7 @@ const checks = [
   check('Texts', () => run('scripts/check-texts.mjs', [])),
   check('Unit tests', unitTests),
   check('Browser app', () => run('scripts/buildWeb.mjs', [])).then(async isBuilt => {
-    // Beside the compilers a browser hardly moves.
+    // Browser tests wait for the compilers, beside which a browser hardly moves.
     await Promise.all(types);
     return isBuilt && check('Browser tests', browserTests);
   }),

@@ -76,12 +76,12 @@ const register = ({ form, model }: Call) => {
     critical_notifications: null,
     fwd_email: null,
   };
-  // No mail leaves this backend, so there is nothing to wait for.
+  // This backend sends no mail, so the new account needs no verified address.
   model.accounts.push({ id, password, isVerified: true, profile });
   return done;
 };
 
-/** The e-mail address is what an account is known by; it stays. */
+/** Saves the profile, except for the e-mail address, by which an account is known. */
 const update = ({ user, form, headers, model }: SignedInCall) => {
   const fields = readFields(form, [...ownFields, 'icon']);
   if (!isComplete(fields)) return reply({ status: 400, message: 'Something is missing' });
@@ -94,11 +94,11 @@ const update = ({ user, form, headers, model }: SignedInCall) => {
   return reply({ status: 200, data: { ...user.profile, PHPSESSID, JSESSIONID } });
 };
 
-/** Out of the very list, which others hold, too. */
+/** Removes items from the list itself, as others hold the same one. */
 const dropFrom = <Item>(list: Item[], isDropped: (item: Item) => boolean) =>
   list.splice(0, list.length, ...list.filter(item => !isDropped(item)));
 
-/** Somebody else can register his trackers then. */
+/** Removes the user's trackers and plans, so that somebody else can register them. */
 const dropTrackers = ({ user, model }: SignedInCall) => {
   dropFrom(model.hunt.trackers, ({ ownerId }) => ownerId === user.id);
   dropFrom(subscriptionsOf(model), ({ userId }) => userId === user.id);

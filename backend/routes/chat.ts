@@ -33,7 +33,10 @@ const begin = (model: Model, thread: Pick<Thread, 'id' | 'kind' | 'people'>) => 
   return begun;
 };
 
-/** With an empty one for a team or a person to whom nobody has written yet. */
+/**
+ * The user's chat with a team, group or person; a new, empty one for a team or person to whom nobody has
+ * written yet.
+ */
 export const findThread = (call: SignedInCall, kind: ChatKind, id: number) => {
   const { model, user } = call;
   const found = threadsOf(model).find(thread =>
@@ -91,7 +94,7 @@ const messageRecord = (call: SignedInCall, thread: Thread, message: Message) => 
 
 type ForThread = (thread: Thread, call: SignedInCall) => Reply | Promise<Reply>;
 
-/** One route for each kind, for whoever takes part in the chat. */
+/** Makes a route for each kind of chat, which only answers people in the chat. */
 export const ofEachKind = (
   method: Parameters<typeof route>[0],
   path: (kind: ChatKind) => string,
@@ -199,7 +202,10 @@ const markSeen: ForMessage = (message, _thread, { model, user }) => {
   return done;
 };
 
-/** The message that tells it names no chat, so only a direct one can use it. */
+/**
+ * Tells the partner in a direct chat that the user is typing. Other chats can't show it, as the realtime
+ * message names no chat.
+ */
 const type = ({ model, user, params, form }: SignedInCall) => {
   const partnerId = Number(form.get('id'));
   if (params.kind === 'user' && params.isTyping === 'true' && partnerId !== user.id)
@@ -219,7 +225,7 @@ const partsOfKind = (call: SignedInCall, thread: Thread) => {
   }
   if (thread.kind === 'group') {
     const users = accountsIn(call.model, thread).map(pictureOf);
-    // Its owner's id stands here, not that of the last one who wrote.
+    // For a group `user_id` is its owner, not the author of the last message.
     return { name: thread.name, users, user_id: thread.people[0] };
   }
   const partner = partnerIn(call, thread);
@@ -258,7 +264,7 @@ const badges = (call: SignedInCall) => {
   return data({ all: count(), team: count('team'), user: count('user'), group: count('group') });
 };
 
-/** A direct chat is named by its own id here, as the list names it. */
+/** Takes a chat off the user's list. A direct chat is named by its own id, not by the partner's. */
 const hide = (kind: ChatKind) => (call: SignedInCall) => {
   const thread = listed(call, kind).find(({ id }) => id === Number(call.params.id));
   if (!thread) return refused;

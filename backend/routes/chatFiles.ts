@@ -17,7 +17,10 @@ const uploads = ['image', 'file', 'audio'].flatMap(sort =>
   ),
 );
 
-/** A film's still picture comes after the film; until then nobody can tell it from a voice message. */
+/**
+ * Adds a film's still picture, which is sent after the film. Until then the film can't be told from a voice
+ * message.
+ */
 const addStill = async (call: SignedInCall) => {
   const { model, user, params, query, form } = call;
   const kind = params.kind as ChatKind;

@@ -38,7 +38,7 @@ const rename = forOwner((group, { model, body }) => {
   return done;
 });
 
-/** The owner takes others out, everybody else only himself. */
+/** The owner removes others, everybody else only himself. */
 const removeUser = forMember((group, { model, user, params }) => {
   const leaverId = Number(params.user);
   const isOwner = group.people[0] === user.id;

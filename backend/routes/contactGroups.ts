@@ -11,7 +11,7 @@ type Group = Circle & {
   name: string;
   photo: string | null;
   ownerId: number;
-  /** Without the owner. */
+  /** All members but the owner. */
   memberIds: number[];
   chatId: number | null;
 };
@@ -41,7 +41,10 @@ export const groupsOf = createState((_model: Model): Group[] => [
 
 export const peopleOf = ({ ownerId, memberIds }: Group) => [ownerId, ...memberIds];
 
-/** With a group of which the user is a member, or, for an owner's route, his own. */
+/**
+ * Answers a call about the group that its path names: for all people in the group, or with `isOwners` for its
+ * owner only.
+ */
 const forGroup =
   (
     handle: (group: Group, call: SignedInCall) => Reply | Promise<Reply>,
@@ -84,7 +87,9 @@ const groupRecord = (model: Model, group: Group) => {
   };
 };
 
-/** Whoever joins or leaves sees others from then on, or no longer. */
+/**
+ * Tells people to fetch positions and groups anew. Who joins or leaves a group sees other people than before.
+ */
 const tellMembers = (model: Model, people: number[]) => {
   for (const id of people) {
     model.tell({ event: 'positions' }, id);
@@ -158,7 +163,7 @@ const removeMember = forOwner((group, { model, body }) =>
 
 const leave = forGroup((group, { model, user }) => drop(model, group, user.id));
 
-/** By the group's code. */
+/** Joins a group by its code. */
 const join = ({ model, user, params }: SignedInCall) => {
   const group = groupsOf(model).find(({ id }) => id === Number(params.id));
   if (!group) return reply({ status: 404 });

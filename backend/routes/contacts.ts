@@ -11,16 +11,16 @@ import { createState } from '../state';
 import { stockholmTime } from '../stockholmTime';
 import { notify } from './notifications';
 
-/** A request, until the other one accepts it; then each is the other's contact. */
+/** A contact request from one user to another. Once it is accepted, the two are contacts. */
 type Tie = Circle & {
   askerId: number;
   askedId: number;
   isAccepted: boolean;
-  /** As a clock in Stockholm shows it. */
+  /** In Stockholm's time. */
   createdAt: string;
 };
 
-/** Somebody without an account, by the number or address that the invitation went to. */
+/** Somebody without an account who was invited by phone number or e-mail address. */
 type Guest = { id: number; hostId: number; contact: string; type: string };
 
 const everything = { user: 1, dogs: 1 };
@@ -128,8 +128,8 @@ const digits = (value: unknown) => String(value).replace(/\D/g, '');
 type Asker = Pick<SignedInCall, 'model' | 'user'>;
 
 /**
- * An e-mail address or a phone number in the one form in which all can be compared. Numbers are
- * written in many ways: in groups, without the plus, or as they are dialled in the asker's country.
+ * An e-mail address or a phone number in a form that can be compared. Numbers are written in many ways: in
+ * groups, without the plus, or as they are dialled in the asker's country.
  */
 const plainAddress = ({ user }: Pick<Asker, 'user'>, address: unknown) => {
   const written = String(address ?? '').trim();
@@ -142,7 +142,7 @@ const plainAddress = ({ user }: Pick<Asker, 'user'>, address: unknown) => {
 export const isSameAddress = (asker: Pick<Asker, 'user'>, one: unknown, other: unknown) =>
   plainAddress(asker, one) === plainAddress(asker, other);
 
-/** Whose number or e-mail address it is. */
+/** The user who has this phone number or e-mail address. */
 export const ownerOf = (asker: Asker, address: unknown) => {
   const wanted = plainAddress(asker, address);
   return asker.model.accounts.find(
@@ -163,7 +163,7 @@ const search = (call: SignedInCall) => {
   return reply({ status: 200, contact: contact ?? null, search: pattern });
 };
 
-/** Those whom a team or a hunt may invite. */
+/** Finds a user by phone number or e-mail address, to invite him to a team or a hunt. */
 const searchUsers = (call: SignedInCall) => {
   const found = ownerOf(call, call.body.pattern);
   if (!found) return data([]);
@@ -215,8 +215,8 @@ const tellOfContact = (model: Model, toId: number, contact: Account) =>
   });
 
 /**
- * Makes the two contacts at once when `isWanted` (the other's code was scanned) or when the other
- * one has already asked. Otherwise it is a request.
+ * Makes two users contacts at once when `isWanted` (the other's code was scanned) or when the other one has
+ * already asked. Otherwise sends a contact request.
  */
 const connect = (call: SignedInCall, isWanted: boolean) => {
   const { model, user, params } = call;

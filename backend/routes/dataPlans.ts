@@ -14,9 +14,9 @@ type Subscription = {
   userId: number;
   /** Seconds since 1970. */
   since: number;
-  /** What pays the first period; without it that is free. */
+  /** The payment for the first period; missing when that is free. */
   payment?: ReturnType<typeof openIntent>;
-  /** It came with the tracker, which counts as registered from then on. */
+  /** Whether the plan came with the tracker, which then counts as registered. */
   isIncluded?: boolean;
   type?: 'iap';
 };
@@ -24,7 +24,7 @@ type Subscription = {
 const YEAR = 365 * 86_400;
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The trackers that are out already have theirs. */
+/** The plans of all users. Trackers that are registered from the start have theirs. */
 export const subscriptionsOf = createState((model: Model) =>
   model.hunt.trackers.map(
     ({ id, ownerId, uniqueId, ...tracker }): Subscription => ({
@@ -64,7 +64,7 @@ const isRegistered = (model: Model, imei: string) =>
   model.hunt.trackers.some(({ uniqueId }) => uniqueId === imei) ||
   Boolean(planOf(model, imei)?.isIncluded);
 
-/** What it is sold as. */
+/** The name under which a tracker is sold. */
 const productOf = ({ unit }: Box) => (unit === 12 ? 'Korvalun Kallo 4G' : hardware[unit].name);
 
 const describe = (imei: string, box: Box, { model, user }: SignedInCall) => ({
@@ -134,7 +134,7 @@ const subscribe = ({ form, user, model }: SignedInCall) => {
   });
 };
 
-/** Only what was never paid; who has paid gets his service. */
+/** Cancels a plan that was never paid. A paid one runs on. */
 const cancel = ({ form, user, model }: SignedInCall) => {
   const id = textIn(form, 'subscriptionId');
   const found = subscriptionsOf(model).find(one => one.id === id && one.userId === user.id);
@@ -143,7 +143,7 @@ const cancel = ({ form, user, model }: SignedInCall) => {
   return accept({ status: 'canceled' });
 };
 
-/** The year that comes with a tracker whose service is paid or on trial. */
+/** Starts the year that comes with a tracker whose service is paid or on trial. */
 const include = (call: SignedInCall) => {
   const { form, user, model } = call;
   const imei = textIn(form, 'imei');

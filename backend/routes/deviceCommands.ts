@@ -3,10 +3,10 @@ import type { Tracker } from '../live/trackers';
 import { badRequest, data, done, type Reply, reply, route, type SignedInCall } from '../router';
 import { mayChange } from '../sight';
 
-/** The tracker is out of reach, and what was sent waits for it. */
+/** The reply when a tracker is out of reach and the command waits for it. */
 const waits = reply({ status: 202 });
 
-/** For calls that only those may make who may change the tracker. */
+/** Answers a call about a tracker only for users who may change it. */
 export const forTracker =
   (handle: (tracker: Tracker, call: SignedInCall) => Reply | Promise<Reply>) =>
   (call: SignedInCall) => {
@@ -64,7 +64,7 @@ const withdraw = forTracker(({ id }, { model }) => {
   return done;
 });
 
-/** In reach it reports its position every few seconds anyway. */
+/** Asks a tracker for its position. One in reach reports it every few seconds anyway. */
 const locate = forTracker(({ id }, { model }) => (model.hunt.actor(id)?.online ? done : waits));
 
 export const deviceCommands = [

@@ -21,7 +21,10 @@ const setDeviceTrail = forTracker(({ settings }, { body }) => {
   return done;
 });
 
-/** A table and column other than these two pairs never reach the data. */
+/**
+ * Changes the trail of a tracker or of the user himself. The app names the table and column to write; only
+ * these two pairs are taken.
+ */
 const setTrail = (call: SignedInCall) => {
   const { table, column, setting, value } = call.body;
   if (!trailSettings.includes(setting)) return badRequest;
@@ -37,7 +40,7 @@ const keepSensors = (tracker: Tracker, sensors: unknown) => {
   tracker.settings.sensors = JSON.stringify({ sensors });
 };
 
-/** These come by the id of the tracker's settings. */
+/** In this call `id` is that of the tracker's settings. */
 const setSensors = ({ model, user, params, body }: SignedInCall) => {
   const tracker = model.hunt.trackers.find(({ id }) => settingsIdOf(id) === Number(params.id));
   if (!tracker || !mayChange(model, user.id, tracker) || !Array.isArray(body.sensors))

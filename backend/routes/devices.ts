@@ -25,7 +25,9 @@ const devices = (call: SignedInCall) => [
   ...visiblePeople(call).flatMap(person => personRecord(person, call.model.hunt) ?? []),
 ];
 
-/** The lengths that the app asks for; it gets no other trails. And whose it does not show. */
+/**
+ * Which trails the app asks for, and of what length. `hidden` are the trackers whose trails it doesn't show.
+ */
 const readTrailQuery = (query: URLSearchParams) => {
   const read = <Value extends object>(name: string): Value => {
     const value = JSON.parse(query.get(name) ?? '');

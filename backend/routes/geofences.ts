@@ -9,7 +9,10 @@ const LONGEST_AREA = 65_535;
 
 type Corner = { latitude: number; longitude: number };
 
-/** The app sends the list of corners, as JSON text in a form, or the text of an outline it copies. */
+/**
+ * An outline as POLYGON text. The app sends a list of corners, in a form as JSON text, or the POLYGON text of
+ * an area that it copies.
+ */
 const areaText = (coordinates: unknown): string => {
   if (typeof coordinates === 'string' && coordinates.startsWith('POLYGON')) return coordinates;
   const corners: Corner[] =
@@ -28,7 +31,7 @@ const reasonAgainst = (area: string) => {
 const isLeader = ({ model, user }: SignedInCall, teamId: number) =>
   findTeam(model, teamId)?.user_id === user.id;
 
-/** Only a team's leader changes its ground, and everybody his own. */
+/** Whether the user may change an area: his own, or one of a team that he leads. */
 const mayChange = (call: SignedInCall, { team_id, user_id }: Area) =>
   team_id ? isLeader(call, team_id) : user_id === call.user.id;
 
@@ -53,7 +56,7 @@ const dogGeofences = ({ model, user }: SignedInCall) =>
     .filter(({ kind, user_id }) => kind === 'dog' && user_id === user.id)
     .map(record);
 
-/** Whoever sees the area fetches it anew, on this phone and on others. */
+/** Tells everybody who sees the area to fetch it anew, also on the user's other phones. */
 const tellAll = ({ model }: SignedInCall, { kind, team_id, user_id }: Area) => {
   const action = kind === 'dog' ? 'getDogGeofences' : 'getGeofences';
   const team = kind === 'dog' ? undefined : findTeam(model, team_id);
@@ -63,7 +66,7 @@ const tellAll = ({ model }: SignedInCall, { kind, team_id, user_id }: Area) => {
 
 type Details = Omit<Area, 'id' | 'user_id'>;
 
-/** A copied ground brings along what lies in it. */
+/** Creates an area, with the parts of the ground from which it is copied. */
 const add = (call: SignedInCall, details: Details, copiedParts: Area[] = []) => {
   const reason = reasonAgainst(details.area);
   if (reason) return refuse(reason);
@@ -126,7 +129,7 @@ const createForDogs = (call: SignedInCall) => {
   return add(call, { kind: 'dog', description: '', attributes, ...readForm(call) });
 };
 
-/** Runs for an area that is there and may be changed. */
+/** Calls `act` for an area that exists and that the user may change. */
 const withArea =
   (isForDogs: boolean, act: (call: SignedInCall, area: Area) => ReturnType<typeof reply>) =>
   (call: SignedInCall) => {
@@ -159,7 +162,7 @@ const remove = (call: SignedInCall, area: Area) => {
   return data(area.kind === 'dog' ? dogGeofences(call) : grounds(call, area.team_id));
 };
 
-/** An own ground becomes the team's, with all that lies in it. */
+/** Gives the user's own ground to his team, with all areas in it. */
 const connect = (call: SignedInCall) => {
   const teamId = Number(call.params.team);
   const all = areasOf(call.model);

@@ -8,9 +8,7 @@ import { distance, toSpot } from '../world/spot';
 const metres = (from: Fix | undefined, to: Fix) =>
   from ? distance(toSpot(from.latitude, from.longitude), toSpot(to.latitude, to.longitude)) : 0;
 
-/**
- * A fix is kept after each interval, and after so many metres, so that the line keeps its bends.
- */
+/** `thinOut` also keeps a fix after so many metres, so that the line keeps its bends. */
 const STEP_METRES = 40;
 
 const thinOut = (fixes: Fix[], seconds: number) => {
@@ -39,7 +37,7 @@ const toHistory = (fixes: Fix[], isDog = false): Reply => {
       ...place(fix),
       servertime: timeText(fix.time),
       address: null,
-      // Every other point holds them as JSON text, as the points of older trackers do.
+      // Every other point has them as JSON text, as older trackers send them.
       attributes: index % 2 ? JSON.stringify(attributes) : attributes,
     };
   };

@@ -9,7 +9,10 @@ import { admitToHunt, findHunt, forLeader, huntsOf, isAhead, isIn, tellHunt } fr
 import { describeInvitee } from './teamInvites';
 import { findTeam } from './teams';
 
-/** What the planning form holds; nothing when a date can't be read or a hunt would end before it starts. */
+/**
+ * What the planning form holds; undefined when the name is missing, a date can't be read or the hunt would
+ * end before it starts.
+ */
 const readPlan = ({ form }: SignedInCall) => {
   const [start, end] = [Date.parse(textIn(form, 'start')), Date.parse(textIn(form, 'end'))];
   if (!textIn(form, 'name') || !(start <= end)) return;
@@ -42,7 +45,7 @@ const plan = (call: SignedInCall) => {
   return data({ id, name: hunt.name });
 };
 
-/** The ground, and with it team and name, stays. */
+/** Changes a planned hunt, except for its ground, and so its team and name. */
 const change = forLeader((hunt, call) => {
   const values = readPlan(call);
   if (!values || !isAhead(hunt)) return badRequest;
@@ -73,7 +76,7 @@ const invite = (
   return done;
 };
 
-/** Why the invitation is refused: a number for the body, whose HTTP status stays 200. */
+/** Why an invitation is refused, as the number in the reply's body; the HTTP status stays 200. */
 const reasonAgainst = ({ user }: SignedInCall, hunt?: TeamHunt) => {
   if (!hunt || !isAhead(hunt)) return 404;
   return hunt.user_id === user.id ? undefined : 405;
@@ -88,8 +91,8 @@ const inviteUser = (call: SignedInCall) => {
 };
 
 /**
- * Goes to an e-mail address or a phone number; if that belongs to an account, its user gets the
- * invitation in the app.
+ * Invites by e-mail address or phone number. If it belongs to an account, the user gets the invitation in the
+ * app.
  */
 const inviteGuest = (call: SignedInCall) => {
   const hunt = findHunt(call);

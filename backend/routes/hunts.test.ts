@@ -34,7 +34,7 @@ it('leads a hunt from its plan to its end', async () => {
     'Demo Hunter',
     'Anna Lind',
   ]);
-  // She looks at the ground of a team that is not hers.
+  // Anna isn't in this team, but sees its ground while she takes part in its hunt.
   expect((await list(anna, 'team/shared')).map(team => team.id)).toContain(601);
 
   expect((await ask(karin, `POST hunts/start/${id}`)).status).not.toBe(200);

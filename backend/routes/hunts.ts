@@ -10,7 +10,7 @@ export const huntsOf = createState((_model: Model) => demoHunts());
 
 export const isAhead = ({ ongoing }: TeamHunt) => ongoing >= 0;
 
-/** A ground with a hunt that is planned or under way. */
+/** Whether a hunt is planned or under way on a ground. */
 export const isHunted = (model: Model, groundId: number) =>
   huntsOf(model).some(hunt => hunt.geofence_id === groundId && isAhead(hunt));
 
@@ -20,7 +20,9 @@ export const findHunt = ({ model, params }: SignedInCall) =>
 export const isIn = ({ people }: TeamHunt, userId: number) =>
   people.some(({ user_id }) => user_id === userId);
 
-/** The team sees its hunts, too, but who has left one is done with it. */
+/**
+ * Whether a user sees a hunt: all who take part, and the whole team except for those who have left the hunt.
+ */
 const seesHunt = ({ model, user }: SignedInCall, hunt: TeamHunt) =>
   isIn(hunt, user.id) ||
   (findTeam(model, hunt.team_id)?.memberIds.includes(user.id) && !hunt.leaverIds.includes(user.id));
@@ -47,7 +49,7 @@ const people = (call: SignedInCall) => {
   return hunt && seesHunt(call, hunt) ? data(membersOf(call.model, hunt)) : badRequest;
 };
 
-/** Who hunts with a team or looks on is its guest until the hunt is over. */
+/** Makes everybody at the team's hunts who isn't a member its guest, until the hunt is over. */
 const updateGuests = (model: Model, teamId: number) => {
   const team = findTeam(model, teamId);
   if (!team) return;
@@ -65,7 +67,7 @@ export const tellHunt = (model: Model, { team_id, people }: TeamHunt) => {
   for (const id of all) for (const action of ['getHunts', 'getHunt']) model.tell({ action }, id);
 };
 
-/** The whole team's hunts, or one user's part in them; without their leader there are none. */
+/** Cancels all hunts of a team, or takes one user out of them. Hunts that he leads are cancelled then. */
 const cancelOfTeam = ({ model, user, params, query }: SignedInCall) => {
   const teamId = Number(params.id);
   const isLeader = teamsOf(model).some(({ id, user_id }) => id === teamId && user_id === user.id);
@@ -91,7 +93,7 @@ export const admitToHunt = (model: Model, hunt: TeamHunt, userId: number, watche
   model.tell({ action: 'getTeams' }, userId);
 };
 
-/** By the hunt's code or number. */
+/** Joins a hunt by its code or number, to hunt or only to look on. */
 const join = (watcher: boolean) => (call: SignedInCall) => {
   const { model, user } = call;
   const hunt = findHunt(call);
@@ -112,7 +114,10 @@ export const forLeader = (change: Change) => (call: SignedInCall) => {
   return hunt?.user_id === call.user.id ? change(hunt, call) : badRequest;
 };
 
-/** Only a planned hunt starts, and only one under way ends: when its leader says so, not as planned. */
+/**
+ * Starts a planned hunt, or ends one that is under way. The time at which the leader does so replaces the
+ * planned one.
+ */
 const turn = (from: number, to: number) =>
   forLeader((hunt, { model, user, query }) => {
     if (hunt.ongoing !== from) return reply({ status: 409 });
@@ -136,14 +141,17 @@ const cancel = forLeader((hunt, { model }) => {
 });
 
 const takeOut = (model: Model, hunt: TeamHunt, userId: number) => {
-  // He is told, too.
+  // Told before he is taken out, so that he hears of it, too.
   tellHunt(model, hunt);
   hunt.people = hunt.people.filter(({ user_id }) => user_id !== userId);
   hunt.leaverIds.push(userId);
   updateGuests(model, hunt.team_id);
 };
 
-/** The leader cancels or ends his hunt instead. Others of his team may do without it, too. */
+/**
+ * Leaves a hunt. Team members who don't take part can do so, too; the leader can't, he cancels or ends the
+ * hunt.
+ */
 const leave = (call: SignedInCall) => {
   const { model, user } = call;
   const hunt = findHunt(call);
@@ -160,7 +168,7 @@ const removeMember = forLeader((hunt, { model, params }) => {
   return data(membersOf(model, hunt));
 });
 
-/** The hunts under way of which the user has not taken the team onto his map. */
+/** The user's hunts that are under way and whose team his map may not show yet. */
 const unchosen = ({ model, user }: SignedInCall) =>
   data(
     huntsOf(model)

@@ -26,7 +26,7 @@ const baseTile = async ({ params, query }: Call) => {
   return picture(await requestTile({ z, x, y, style, size }), 'image/png');
 };
 
-/** How the layers of the map services look here. */
+/** The styles in which layers of the map services are drawn here. */
 const grounds: Record<string, MapStyle> = {
   Jaktkarta: 'topographic',
   orto_farg_kombinerad: 'orthophoto',

@@ -1,6 +1,6 @@
 import { type Call, openRoute, reply } from '../router';
 
-/** Stored pictures and files; a thumbnail is the picture itself here. */
+/** Serves stored pictures and files; for a thumbnail the whole picture. */
 const read = ({ path, model }: Call) => {
   const name = decodeURIComponent(path.replace(/^media\//, '').replace('/thumbs/', '/'));
   const file = model.media.get(name);
@@ -11,5 +11,5 @@ const read = ({ path, model }: Call) => {
   };
 };
 
-/** A link to a chat's file that is handed on begins with the backend's own address. */
+/** Links to a chat's files that users pass on lead to `uploads/`, without `media/`. */
 export const media = [openRoute('GET', 'media/*', read), openRoute('GET', 'uploads/*', read)];

@@ -11,7 +11,7 @@ const isTaken = ({ hunt }: Model, imei: string) =>
 
 const refuse = (message: string) => reply({ status: 400, message });
 
-/** A dog's collar that only its owner's watch hears. It has no IMEI, but a place among his dogs. */
+/** Adds a dog's collar that only its owner's watch hears. It has no IMEI, but is listed among his dogs. */
 const createHeard = ({ form, user, model }: SignedInCall) => {
   const [name, uniqueId, icon] = ['name', 'uniqueId', 'icon'].map(field => textIn(form, field));
   if (!uniqueId.startsWith(`${user.id}_asset_`) || isTaken(model, uniqueId))
@@ -67,7 +67,7 @@ const linkPurchase = ({ body, user, params, model }: SignedInCall) => {
   return done;
 };
 
-/** A tracker comes out of its box. */
+/** Registers new trackers, with their plans from the phone's store. */
 export const newTrackers = [
   route('GET', 'devices/imei/:imei', ({ model, params }) =>
     reply({ device: isTaken(model, params.imei) }),

@@ -8,7 +8,7 @@ import { pushTokensOf } from './users';
 type Row = Omit<NotificationRecord, 'id' | 'timestamp' | 'viewed' | 'data'> & {
   isWatcher?: boolean;
   link?: string;
-  /** What only rows of this type hold. */
+  /** Fields that only notifications of this type have. */
   details?: object;
 };
 
@@ -26,7 +26,7 @@ const welcome = ({ id }: Account): Kept & ReturnType<typeof rowOf> => ({
   viewed: 0,
 });
 
-/** The newest first. */
+/** A user's notifications, the newest first. */
 export const notificationsOf = createState((user: Account) => [welcome(user)]);
 
 const isBlocked = ({ profile }: Account, push?: PushType) =>
@@ -39,7 +39,7 @@ type News = {
   push: PushType;
   title: string;
   body: string;
-  /** How the list in the app shows it; without one it is a push and no more. */
+  /** The notification's row in the app's list. Without it the user only gets a push message. */
   row?: Partial<Row>;
 };
 
@@ -57,7 +57,7 @@ export const notify = (model: Model, userId: number, { push, title, body, row }:
       model.push({ notification: { title, body }, data: { type: push } }, token);
 };
 
-/** What he has switched off meanwhile is left out. */
+/** Leaves out the kinds that the user has switched off meanwhile. */
 const list = ({ user }: SignedInCall) =>
   data(
     notificationsOf(user)

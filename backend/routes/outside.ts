@@ -18,7 +18,7 @@ const checkEmail = (email: string) => {
   return { status: 'valid', sub_status: '', did_you_mean: '' };
 };
 
-/** Stand-ins for the services of others that registration asks. */
+/** Plays the outside services that registration asks. */
 export const outside = [
   openRoute('GET', 'outside/ip', () => reply('192.0.2.17')),
   openRoute('GET', 'outside/ipgeo', ({ query }) =>

@@ -3,7 +3,7 @@ import type { Model } from '../model';
 import { type Call, done, openRoute, reply, route, type SignedInCall } from '../router';
 import { createState } from '../state';
 
-/** What was mailed to users who have forgotten their password, by the account's id. */
+/** Codes for users who have forgotten their password, by account id. */
 export const recoveryCodesOf = createState((_model: Model) => new Map<number, string>());
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
@@ -18,7 +18,7 @@ export const findByEmail = ({ accounts }: Model, email: string) =>
 
 const refuse = (status: number, message: string) => reply({ status, message, code: status });
 
-/** The mail with the code is a line in the console here. */
+/** Makes a code for a new password. No mail is sent: the console shows the code. */
 const requestCode = ({ query, model }: Call) => {
   const email = query.get('email') ?? '';
   const account = findByEmail(model, email);

@@ -66,7 +66,7 @@ const playSheet = (model: Model, ends: SheetEnd[]) => {
     if (end === 'fail' || intent?.status !== 'RequiresPaymentMethod') return failure;
     intent.status = 'Succeeded';
     if (end === 'paid on a former phone') {
-      // Only the order comes along to the new one.
+      // Only the order is taken over to the new phone, not the secret of its payment.
       await secureStore.remove(secretName(vehicle));
       jest.mocked(paymentSheet.statusOf).mockRejectedValueOnce(new Error('The app has ended'));
     }
@@ -83,11 +83,11 @@ type Trouble = {
   call?: string;
   is?: 'lost on the way' | 'never answered' | 'refused';
   ends?: SheetEnd[];
-  /** What he takes instead when he has thought about it. */
+  /** The plan that he chooses instead after the first try. */
   later?: Order['plan'];
 };
 
-/** The hunter presses "Next" until he has his tracker; only the first call of this kind goes wrong. */
+/** Presses "Next" until the hunter has his tracker. Only the first `call` goes wrong. */
 const buy = async (wanted: Order, { call, is, ends = [], later }: Trouble) => {
   const model = createModel({ scenario: 'still' });
   let isSpoilt = !call;

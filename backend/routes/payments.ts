@@ -2,18 +2,18 @@ import type { Model } from '../model';
 import { openRoute, reply } from '../router';
 import { createState } from '../state';
 
-/** A charge, or a card that is left for later charges. */
+/** A charge, or a card that is stored for later charges. */
 type Intent = {
   secret: string;
   status: 'RequiresPaymentMethod' | 'Succeeded' | 'Canceled';
-  /** Whose plan is charged; none for a card that is only left. */
+  /** The tracker whose plan is charged; missing for a card that is only stored. */
   imei?: string;
 };
 
-/** What the payment service knows, by the secret with which the phone pays. */
+/** Charges and stored cards, by the secret with which the phone pays. */
 export const intentsOf = createState((_model: Model) => new Map<string, Intent>());
 
-/** The id is the part of its secret that anybody may know. */
+/** The id of a charge or card: the part of its secret that anybody may know. */
 export const idIn = (secret: string) => secret.split('_secret')[0];
 
 export const openIntent = (model: Model, kind: 'pi' | 'seti', imei?: string) => {
@@ -23,7 +23,7 @@ export const openIntent = (model: Model, kind: 'pi' | 'seti', imei?: string) => 
   return intent;
 };
 
-/** So often the tracker's plan was charged. */
+/** How often a tracker's plan was charged. */
 export const chargesFor = (model: Model, imei: string) =>
   [...intentsOf(model).values()].filter(one => one.imei === imei && one.status === 'Succeeded')
     .length;

@@ -24,7 +24,9 @@ const shareTracker = (isShared: boolean) => (call: SignedInCall) => {
 
 type Rights = (tracker: Tracker) => Set<number>;
 
-/** The app names the tracker by its own id or by that of its settings. */
+/**
+ * Gives or takes the right to change a tracker, which the app names by its own id or by that of its settings.
+ */
 const giveRights = (rightsOf: Rights, isGiven: boolean) => (call: SignedInCall) => {
   const named = Number(call.params.id);
   const tracker = call.model.hunt.trackers.find(

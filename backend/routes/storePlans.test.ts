@@ -72,9 +72,9 @@ const start = async (broken?: string, isAnswerLost?: boolean) => {
   return {
     phone,
     plans,
-    /** What happens while such a call is under way. */
+    /** What else happens when a call is made, by the call. */
     meanwhile,
-    /** Presses "Next" until the tracker is there; gives how often. */
+    /** Presses "Next" until the tracker is there; returns how often. */
     buy: async () => {
       for (let presses = 1; presses < 5; presses += 1) {
         const creation = await phone.run(finishOrder(orderOf(phone.state(), IMEI) ?? wanted));

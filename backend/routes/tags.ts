@@ -16,7 +16,7 @@ export const tagsOf = createState((model: Model): Tag[] => {
 const sees = (call: SignedInCall, { team_id, user_id }: Tag) =>
   team_id ? seesTeam(call, team_id) : user_id === call.user.id;
 
-/** The tags of a team, or the user's own that belong to none; of these perhaps only some in an area. */
+/** The tags of a team, or the user's own without a team. With an `area` only the tags in it. */
 const list = (call: SignedInCall) => {
   const teamId = Number(call.query.get('teamId'));
   const area = call.query.get('area');
@@ -27,14 +27,14 @@ const list = (call: SignedInCall) => {
 const find = (call: SignedInCall) =>
   tagsOf(call.model).find(tag => tag.id === Number(call.params.id) && sees(call, tag));
 
-/** A tag that the user has made himself, or that belongs to the team he leads. */
+/** The named tag if the user may change it: his own, or one of a team that he leads. */
 const findOwn = (call: SignedInCall) => {
   const tag = find(call);
   const owners = [tag?.user_id, findTeam(call.model, tag?.team_id)?.user_id];
   return owners.includes(call.user.id) ? tag : undefined;
 };
 
-/** Whoever looks at the same tags, on this phone or another one, fetches them anew. */
+/** Tells everybody who sees the tag to fetch tags anew, also on the user's other phones. */
 const tellAll = ({ model, user }: SignedInCall, { team_id }: Tag) => {
   const team = findTeam(model, team_id);
   if (team) tellTeam(model, team, 'getPois');
@@ -48,7 +48,7 @@ const keepPhotos = async ({ model, form }: SignedInCall) => {
   return names.flatMap(file => (file ? [{ file }] : []));
 };
 
-/** A copied tag keeps its photos when the first one is deleted. */
+/** Copies the photos for a copied tag, which keeps them when the original tag is deleted. */
 const copyPhotos = (model: Model, images: Tag['images']) =>
   images.flatMap(({ file }) => {
     const photo = model.media.get(PHOTOS + file);
@@ -59,7 +59,7 @@ const copyPhotos = (model: Model, images: Tag['images']) =>
   });
 
 const twinKeys = ['team_id', 'name', 'type', 'latitude', 'longitude'] as const;
-/** An imported tag that is there already is not made again. */
+/** Whether two tags are the same: an import doesn't create one again that exists. */
 const isTwin = (one: Tag, other: Tag) => twinKeys.every(key => one[key] === other[key]);
 
 const readTag = ({ form }: SignedInCall): Partial<Tag> => JSON.parse(textIn(form, 'poi') || '{}');

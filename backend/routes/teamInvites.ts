@@ -29,7 +29,7 @@ const people = ({ accounts }: Model, isShown: (userId: number) => boolean) =>
       ...{ id, name, photo, icon, email, phone },
     }));
 
-/** Whoever is invited may see with whom he would hunt. */
+/** The members of a team, also for invited users: they may see with whom they would hunt. */
 const members = (call: SignedInCall) => {
   const { model, user, params } = call;
   const team = findTeam(model, params.id);
@@ -61,7 +61,7 @@ const pending = ({ model, user, params }: SignedInCall) => {
   );
 };
 
-/** What keeps the invitation from going out, in the backend's numbers. */
+/** Why an invitation is refused, as the number in the reply's body. */
 const reasonAgainst = (call: SignedInCall, email: string, phone: string) => {
   const { model, user, query } = call;
   const teamId = Number(query.get('teamId'));
@@ -111,7 +111,7 @@ const send = (call: SignedInCall) => {
   return done;
 };
 
-/** The invited one and those who see whom the team waits for. */
+/** Tells the invited user and the team to fetch open invitations anew. */
 const tellOf = (model: Model, { team_id, user_id }: TeamInvite) => {
   const team = findTeam(model, team_id);
   if (team) tellTeam(model, team, 'getPendingMembers');
@@ -154,8 +154,8 @@ const isLeadersOwn = ({ model, user }: SignedInCall, { team_id }: TeamInvite) =>
   teamsOf(model).some(({ id, user_id }) => id === team_id && user_id === user.id);
 
 /**
- * Ignored by the one who was invited, or withdrawn by the leader. Either way the answer is the list
- * of invitations that this user has received.
+ * Removes an invitation: the invited user ignores it, or the leader withdraws it. Either gets the list of
+ * invitations that he himself has received.
  */
 const drop = (call: SignedInCall) => {
   const invite = find(call);

@@ -18,15 +18,17 @@ export const seesTeam = ({ model, user }: SignedInCall, teamId: unknown) => {
   return team ? onlookers(team).includes(user.id) : false;
 };
 
-/** What the others must do when a team, its people, its grounds or its tags have changed. */
+/** Tells everybody who sees a team what to do, after the team, its people, grounds or tags have changed. */
 export const tellTeam = (model: Model, team: Team, action: string) => {
   for (const id of onlookers(team)) model.tell({ action }, id);
 };
 
-/** The teams that a user has joined since the start, in that order: the last one is listed last. */
+/**
+ * Teams that a user has joined since the backend's start, in this order; his list of teams ends with them.
+ */
 const joinedOf = createState((_user: Account): number[] => []);
 
-/** How notifications show a team. */
+/** The fields about a team in notifications. */
 export const teamInNews = ({ accounts }: Model, { name, photo, memberIds }: Team) => ({
   teamName: name,
   teamPhoto: photo ?? '',
@@ -35,7 +37,7 @@ export const teamInNews = ({ accounts }: Model, { name, photo, memberIds }: Team
     .map(({ profile }) => profile.name),
 });
 
-/** The others in the team hear what somebody did. */
+/** Tells the other members of a team what one of them did. */
 const tellOfMember = (model: Model, team: Team, member: Account, did: string) => {
   const { name, photo, icon } = member.profile;
   for (const id of team.memberIds)
@@ -99,12 +101,12 @@ const photos = photosIn<Team>('uploads/team/photo/', (team, { model }) =>
 const remove = forLeader((team, call) => {
   const teams = teamsOf(call.model);
   teams.splice(teams.indexOf(team), 1);
-  // Which tells the others, too.
+  // Removing the photo also tells the members to fetch their teams anew.
   photos.remove(team, call);
   return list(call);
 });
 
-/** The leader takes others out, everybody else only himself. */
+/** The leader removes others, everybody else only himself. */
 const removeMember = ({ model, user, params }: SignedInCall) => {
   const team = findTeam(model, params.id);
   const memberId = Number(params.user);

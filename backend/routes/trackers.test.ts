@@ -54,7 +54,7 @@ it('a tracker takes a command at once, or when it wakes if nobody withdraws it',
   };
   expect(await mine.run(commandDevice(everySeconds(60)))).toBe(true);
   expect(await interval()).toBe(60);
-  // No such command, and no right to send any.
+  // The first command doesn't exist; the second is for a dog that isn't his.
   expect(await mine.run(commandDevice(everySeconds(61)))).toBe(false);
   expect(await mine.run(commandDevice(everySeconds(30, ZORRO)))).toBe(false);
 

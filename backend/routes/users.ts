@@ -13,7 +13,7 @@ import {
 } from '../router';
 import { createState } from '../state';
 
-/** Push addresses of phones with the user who is signed in there. */
+/** Who is signed in on a phone, by the phone's push token. */
 export const pushTokensOf = createState((_model: Model) => new Map<string, number>());
 
 const login = ({ form, model }: Call) => {
@@ -33,7 +33,7 @@ const profile = ({ user, headers, model }: SignedInCall) => {
   return reply({ ...user.profile, PHPSESSID, JSESSIONID });
 };
 
-/** What a user may change of his record with a call for a single value. */
+/** The fields of his record that a user can change one by one. */
 const settings = [
   'language',
   'block_notifications',
@@ -58,7 +58,7 @@ const updateReview = ({ user, body: { platform, value } }: SignedInCall) => {
 const saveToken = ({ user, form, model }: SignedInCall) => {
   const token = textIn(form, 'token');
   if (!token) return badRequest;
-  // A phone has one user at a time.
+  // Replaces an earlier user: a phone has one at a time.
   pushTokensOf(model).set(token, user.id);
   return done;
 };
@@ -81,7 +81,7 @@ const savePosition = ({ user, body, model }: SignedInCall) => {
   return reply('OK');
 };
 
-/** Messages to the maker lie with the logs. */
+/** Keeps messages to the maker with the logs. */
 const keepMessage = ({ path, form, model }: SignedInCall) => {
   model.logs.push({ path, body: Object.fromEntries(form) });
   return done;

@@ -27,7 +27,7 @@ it('the dogs on a watch become devices, and move when they have moved', async ()
   expect(await hear({ latitude: 0, longitude: 0 })).toEqual([]);
   expect(await hear()).toEqual(['POST devices/positions']);
   expect(asta()).toMatchObject({ position: { latitude: 61.3, longitude: 14.6 } });
-  // Two metres, then four.
+  // Two metres are too few for a new report, four are enough.
   expect(await hear({ latitude: 61.300018 })).toEqual([]);
   expect(await hear({ latitude: 61.300036 })).toEqual(['POST devices/positions']);
   await phone.run(onMessageRecieved('no JSON'));

@@ -10,7 +10,7 @@ const html = (script: string) => `<!doctype html>
 <div id="root"></div>
 <script src="/${script}.js"></script>`;
 
-/** Builds the pages that the app is compared with, by its own bundler; returns their folder. */
+/** Builds the pages that the app is compared with, with the app's own bundler; returns their folder. */
 export const buildPages = async () => {
   mkdirSync(OUTPUT, { recursive: true });
   for (const [name, source] of Object.entries(sources)) {

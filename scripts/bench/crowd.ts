@@ -3,10 +3,10 @@ import { personRecord, trackerRecord } from '../../backend/live/records';
 
 const [TRACKERS, HUNTERS, TRAIL] = [200, 100, 300];
 const ROW = 15;
-/** Degrees: from one's place to the next one's, and round it. */
+/** Degrees between the places of two neighbours, and around each place. */
 const [DOWN, ACROSS, ROUND] = [0.002, 0.002, 0.01];
 
-/** All walk in circles around places of their own; `step` says how far they have come. */
+/** Where somebody is: all walk in circles around places of their own. `step` says how far they have come. */
 const placeOf = (who: number, step: number) => {
   const angle = who + step / 10;
   return {

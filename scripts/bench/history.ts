@@ -4,8 +4,8 @@ import { looksOf, openApp, openPage } from './maps';
 import { framesPerSecond, mainThreadTime, medians } from './measure';
 
 const POINTS = 20_000;
-/** Milliseconds from point to point at the highest speed. */
-const PACE = 125;
+/** Time from point to point at the highest speed. */
+const PACE_MS = 125;
 const DOG = '[aria-label="Bella"]';
 
 /** A day on which the dog never rested and its tracker never slept. */
@@ -42,7 +42,7 @@ const openAppFilm = async (page: Page): Promise<Film> => {
   await press('History');
   await press('Speed (1x)');
   await page.getByRole('radio', { name: '8x' }).click();
-  // Found once: looking for it by its role would be work for the page each time.
+  // The button is found only once, as each search would be work for the page.
   const previousDay = await page.getByRole('button', { name: 'Previous day' }).elementHandle();
   return {
     page,
@@ -59,7 +59,7 @@ const openBareFilm = async (browser: Browser, { url }: Backend, looks: object): 
   const page = await openPage(browser, `${url}/map.html`);
   await page.evaluate(
     ([given, pace]) => window.openBareRoute(given as never, pace as number),
-    [looks, PACE],
+    [looks, PACE_MS],
   );
   return {
     page,

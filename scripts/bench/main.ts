@@ -30,7 +30,7 @@ const benchMaps = async (browser: Browser, backend: Backend, bareBackend: Backen
   };
   moveAll();
   const app = await openAppMap(browser, backend);
-  // Whoever has moved has an arrow.
+  // Only those who have moved have an arrow.
   moveAll();
   await framesPerSecond(app);
   await app.page.waitForTimeout(1000);

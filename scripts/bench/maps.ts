@@ -6,7 +6,7 @@ import { skipIntro } from '../../e2e/storedState';
 export type BenchedMap = {
   page: Page;
   marker?: string;
-  /** Settles when the reply has come. */
+  /** Has the map fetch the latest reply; settles when it has come. */
   refresh: () => Promise<unknown>;
 };
 
@@ -33,7 +33,7 @@ export const openApp = async (browser: Browser, { url }: Backend, marker: string
   await page.getByPlaceholder('Password').fill('forest123');
   await page.getByRole('button', { name: 'Login' }).click();
   await page.locator(marker).first().waitFor();
-  // Until the camera has come to rest and all is stored.
+  // Waits until the camera has come to rest and all is stored.
   await page.waitForTimeout(3000);
   return page;
 };
@@ -54,7 +54,7 @@ export const openAppMap = async (browser: Browser, backend: Backend): Promise<Be
   };
 };
 
-/** What is in the app's markers, and the rules that it is drawn by. */
+/** The HTML in the app's markers, and the CSS by which it is drawn. */
 export const looksOf = (page: Page, marker: string) =>
   page.evaluate(
     selector => ({

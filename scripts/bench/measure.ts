@@ -5,7 +5,10 @@ const ROUNDS = 7;
 
 type Figures = Record<string, number>;
 
-/** Measures all of them again and again, in turn: a busy machine then spoils none alone. */
+/**
+ * The median of each figure over some rounds. All are measured in turn, so that a busy moment of the machine
+ * spoils none alone.
+ */
 export const medians = async (measure: () => Promise<Figures>): Promise<Figures> => {
   const rounds: Figures[] = [];
   for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
@@ -14,9 +17,9 @@ export const medians = async (measure: () => Promise<Figures>): Promise<Figures>
   return Object.fromEntries(Object.keys(rounds[0]).map(name => [name, middle(name)]));
 };
 
-/** Milliseconds after a reply in which all that it causes gets done, storing it last. */
+/** Time for all the work that a reply causes; storing it comes last. */
 const SETTLING_MS = 3000;
-/** Milliseconds between two frames when they are rare. */
+/** Time between two frames after `makeFramesRare`. */
 const RARE_MS = 150;
 
 /** While markers glide, sixty frames a second would hide the work that the refresh itself makes. */
@@ -36,7 +39,7 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   const session = await page.context().newCDPSession(page);
   // Time spent waiting, for the graphics above all, is not time at work.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  // What earlier replies have left behind is not this one's doing.
+  // What earlier replies have left behind is cleared away first, or the new one would pay for it.
   await session.send('HeapProfiler.collectGarbage');
   const before = await busyTime(session);
   await refresh();
@@ -46,15 +49,15 @@ export const mainThreadTime = async ({ page, refresh }: BenchedMap) => {
   return time;
 };
 
-/** Milliseconds: a little less than a glide takes. */
+/** How long frames are counted: a little less than a glide takes. */
 const WATCHED_MS = 800;
 
-/** In the page: marks the moment at which the marker is on its way, or this one without a name for it. */
+/** Runs in the page: marks the moment at which the marker sets off, or at once without a `selector`. */
 const watchGlide = async ([selector, time]: readonly [string | undefined, number]) => {
   const style = selector ? document.querySelector<HTMLElement>(selector)?.style : undefined;
   const before = style?.transform;
   while (style && style.transform === before) await new Promise(requestAnimationFrame);
-  // The frame that sends it off still belongs to the reply.
+  // The frame in which the marker sets off still belongs to the reply.
   await new Promise(requestAnimationFrame);
   performance.mark('glide');
   await new Promise(resolve => setTimeout(resolve, time));
@@ -62,7 +65,7 @@ const watchGlide = async ([selector, time]: readonly [string | undefined, number
 
 type TraceEvent = { name: string; ph: string; pid: number; ts: number };
 
-/** Ends when a frame of the page has reached the screen; one frame may have several. */
+/** The trace event that ends when a frame has reached the screen; one frame may have several. */
 const SHOWN = 'SubmitCompositorFrameToPresentationCompositorFrame';
 
 /**

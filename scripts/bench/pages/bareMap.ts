@@ -6,10 +6,9 @@ type Reply = { devices: { position: Place }[]; deviceTrails: Trail[]; hunterTrai
 type BareRoute = { load: () => Promise<void>; turn: (isOn: boolean) => void };
 type RouteReply = { data: { route: Place[] } };
 
-/** What is in the markers, and the rules that it is drawn by. */
+/** The HTML in the markers, and the CSS by which it is drawn. */
 type Looks = { heads: string[]; styles: string[] };
 
-/** Milliseconds. */
 const GLIDE_MS = 1000;
 const GO_MS = 500;
 
@@ -120,7 +119,7 @@ const open = async ({ heads, styles }: Looks) => {
   };
 };
 
-/** The same with one long line, along which one marker runs. */
+/** Like `open`, but with one long line, along which one marker runs. */
 const openRoute = async ({ heads, styles }: Looks, pace: number): Promise<BareRoute> => {
   const map = await createMap(styles, (await fetchReply<RouteReply>()).data.route);
   const marker = addMarker(map, heads[0], { latitude: 0, longitude: 0 });
@@ -143,7 +142,7 @@ const openRoute = async ({ heads, styles }: Looks, pace: number): Promise<BareRo
       const lines = linesOf({ deviceTrails: [{ positions: route }], hunterTrails: [] });
       map.getSource<maplibre.GeoJSONSource>('lines')?.setData(lines);
       marker.setLngLat(pair(route[0]));
-      // The app goes there, too.
+      // The app moves its map to the route, too.
       map.fitBounds(boundsOf(route), { padding: PADDING, duration: GO_MS });
     },
     turn: isOn => {

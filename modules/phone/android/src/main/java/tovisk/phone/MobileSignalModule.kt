@@ -12,15 +12,16 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /** Tells how strong the mobile network is, from 0 to 4, at first and whenever that changes. */
-// What replaces the listener begins with Android 12.
+// The listener is deprecated, but its replacement needs Android 12.
 @Suppress("DEPRECATION", "OVERRIDE_DEPRECATION")
 class MobileSignalModule : Module() {
   private val mainThread = Handler(Looper.getMainLooper())
   private var listener: PhoneStateListener? = null
 
   /**
-   * The listener answers on the thread that makes it, which has to have a queue. A phone may forbid it,
-   * and the app may be ending: a missing sign is no reason for a crash.
+   * Runs a step on the main thread: a listener answers on the thread that makes it, which needs a message
+   * queue. A phone may forbid the listener, and the app may be ending: a missing signal is no reason for a
+   * crash.
    */
   private fun onMainThread(step: () -> Unit) {
     mainThread.post {
