@@ -23,7 +23,7 @@ export type MenuItem = {
   id: string;
   icon?: { name: Drawing | ImageSourcePropType; color?: string };
   text: string;
-  /** What must be known before its action can run; the row shows that it waits. */
+  /** Loads what `action` needs. The row shows a spinner until the promise settles. */
   waitsFor?: () => Promise<unknown> | undefined;
   action?: () => void;
   disabled?: boolean;
@@ -61,7 +61,7 @@ type RowProps = PropsWithChildren<
   }
 >;
 
-/** One line of a menu over the map; what else it shows stands at its end. */
+/** One line of a menu over the map. Its children stand at the end of the line. */
 export const DropRow = ({ item, children, ...press }: RowProps) => (
   <ShadowWrapper containerViewStyle={styles.gap} viewStyle={styles.rounded}>
     <TouchableOpacity

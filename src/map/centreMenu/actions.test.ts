@@ -28,7 +28,7 @@ const OWN = 10;
 const SHARED = 20;
 const UNKNOWN = 30;
 
-/** Presses "Hunting ground" and tells what came of it. */
+/** Presses "Hunting ground" and returns what the press has led to. */
 const press = (team: number | null, grounds: (typeof ground)[]) => {
   jest.clearAllMocks();
   const store = newStore();

@@ -23,14 +23,14 @@ import {
 import { setMapActiveTracking } from '../setters';
 import { closeOnMapExcept } from '../surfaces';
 
-/** Whoever draws on the map needs it to stand still, with nothing on it. */
+/** Clears the map and stops following: drawing needs a map that stands still. */
 const freeMap = (): Step => dispatch => {
   PermissionsModalManager.close();
   dispatch(closeOnMapExcept('newTag'));
   dispatch(setMapActiveTracking(null, null));
 };
 
-/** Whoever goes to his areas may be looking for the one that was not saved. */
+/** Prepares the map for areas, and offers the area form that was left unsaved. */
 const goToAreas =
   (mode: GeoMode): Step =>
   dispatch => {
@@ -55,9 +55,9 @@ const isGuestOfActiveTeam = ({ teamReducer, userReducer }: RootState) => {
   return team?.user_id !== userReducer.data.id;
 };
 
-/** Only a team's leader changes its hunting ground; the others are shown where it lies. */
+/** Opens the hunting ground for its owner or a team's leader; other members see it on the map. */
 export const goToHuntingGround = (): Step => (dispatch, getState) => {
-  // Else a team could get a second ground.
+  // Before the grounds have loaded, a team that has one would be offered a second.
   if (!hasGroundsReply(getState())) return showFailure('errorScreen.somethingWentWrong');
   const mode = GEO_MODES.huntingGround;
   dispatch(goToAreas(mode));

@@ -41,7 +41,7 @@ export const ActiveTeamIndicator = () => {
   useEffect(() => {
     if (isLost) dispatch(leaveLostTeam());
   }, [dispatch, isLost]);
-  // Without them the map would show no borders and no tags, as if there were none.
+  // Failed requests are repeated: without areas and tags the map would look as if there were none.
   useReadAgain('getGeofences', () => dispatch(getGeofences()));
   useReadAgain('getPois', () => dispatch(getPois()));
   useOnChange(useAppSelector(hasGroundsReply), hasCome => {

@@ -5,15 +5,15 @@ import { colors } from '../../resources/colors';
 import { CONTROL_SIZE } from './column';
 
 type Props = PropsWithChildren<{
-  /** For screen readers. */
+  /** The button's name for screen readers. */
   label: string;
-  /** Without one the children are all that it shows. */
+  /** Left out where the children are the picture. */
   icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   onPress: () => void;
   isLit?: boolean;
-  /** For buttons that show and hide something. */
+  /** Whether what the button shows and hides is open. */
   isExpanded?: boolean;
-  /** Shows that the last press still has its effect, and takes no other one. */
+  /** Shows a spinner and takes no press, because the last one is still at work. */
   isBusy?: boolean;
 }>;
 

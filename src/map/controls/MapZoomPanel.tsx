@@ -12,7 +12,7 @@ import { ControlButton } from './ControlButton';
 type Props = {
   camera: MapCamera;
   gap: number;
-  /** The column has no room for one button more. */
+  /** Puts the close button beside the zoom, because the column has no room below. */
   isTooShort: boolean;
 };
 

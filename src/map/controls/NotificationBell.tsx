@@ -10,7 +10,7 @@ import { ControlButton } from './ControlButton';
 
 const blink = { from: { opacity: 0 }, to: { opacity: 1 } };
 
-/** Blinks red over the white one. */
+/** A red bell that blinks over the button's white one while there is news. */
 const NewsBell = () => (
   <Pulsing testID="news-bell" {...blink} duration={650} style={{ position: 'absolute' }}>
     <MaterialCommunityIcons name="bell" size={28} color={colors.red2} />

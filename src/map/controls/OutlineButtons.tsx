@@ -14,11 +14,13 @@ const CloseButton = () => {
   return <ControlButton isLit label={t('button.close')} icon="close" onPress={press} />;
 };
 
-/** A new outline is closed at its first corner instead. */
+/**
+ * Only a stored outline has a save button: a new one is finished by a press on its first corner.
+ */
 const canSave = ({ userReducer: { editingGeoFence } }: RootState) =>
   Boolean(editingGeoFence.id) && editingGeoFence.coordinates.length > 2;
 
-/** Leave or save the outline that is drawn on the map. */
+/** The buttons that leave or save the outline drawn on the map. */
 export const OutlineButtons = () => {
   const { t } = useTranslation();
   return (

@@ -9,17 +9,17 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { refreshMap } from './actions';
 import { ControlButton } from './ControlButton';
 
-/** Milliseconds; a short loss is nothing to worry about. */
-const LOST_AFTER = 7000;
+/** A shorter loss of the connection is not worth a sign. */
+const LOST_AFTER_MS = 7000;
 
-/** Says that what happens on the map comes late. */
+/** A sign that the live connection is lost, so that the map is behind. */
 const LostConnection = () => {
   const { t } = useTranslation();
   const isConnected = useAppSelector(state => state.settingsReducer.socketsConnected);
   const [isLost, setIsLost] = useState(false);
   useEffect(() => {
     if (isConnected) return;
-    const timer = setTimeout(() => setIsLost(true), LOST_AFTER);
+    const timer = setTimeout(() => setIsLost(true), LOST_AFTER_MS);
     return () => {
       clearTimeout(timer);
       setIsLost(false);
@@ -32,8 +32,8 @@ const LostConnection = () => {
   ) : null;
 };
 
-/** Milliseconds. Trackers and phones need a moment to answer, and asking again helps nobody. */
-const REST = 3000;
+/** The button pauses after a refresh: trackers and phones need a moment to answer. */
+const PAUSE_MS = 3000;
 
 type Props = {
   /** Finds the phone and centres the map on it. */
@@ -46,17 +46,17 @@ export const RefreshButton = ({ requestLocation }: Props) => {
   const appState = useAppState();
   const isListOpen = useAppSelector(state => state.notificationReducer.isNotificationVisible);
   const [isRefreshing, whileRefreshing] = useBusy();
-  const [isResting, setIsResting] = useState(false);
+  const [isPausing, setIsPausing] = useState(false);
   useEffect(() => {
-    if (!isResting) return;
-    const timer = setTimeout(() => setIsResting(false), REST);
+    if (!isPausing) return;
+    const timer = setTimeout(() => setIsPausing(false), PAUSE_MS);
     return () => clearTimeout(timer);
-  }, [isResting]);
+  }, [isPausing]);
 
   const refresh = async () => {
     await whileRefreshing(dispatch(refreshMap(appState)));
     requestLocation();
-    setIsResting(true);
+    setIsPausing(true);
   };
 
   return (
@@ -64,7 +64,7 @@ export const RefreshButton = ({ requestLocation }: Props) => {
       label={t('button.refresh')}
       icon="refresh"
       isLit={isListOpen}
-      isBusy={isRefreshing || isResting}
+      isBusy={isRefreshing || isPausing}
       onPress={refresh}
     >
       <LostConnection />
@@ -73,7 +73,7 @@ export const RefreshButton = ({ requestLocation }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // On a ground of its own: red on brown is lost in the sun.
+  // White behind the sign, because red on the brown button can't be seen in the sun.
   sign: {
     position: 'absolute',
     bottom: -4,

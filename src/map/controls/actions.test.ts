@@ -23,7 +23,7 @@ it.each([
   service.setUp.mockResolvedValue(false);
   service.start.mockResolvedValue();
   service.wake.mockRejectedValue(new Error('busy'));
-  // A phone may keep its figures to itself.
+  // Some phones don't tell their free disk space.
   jest.spyOn(deviceInfo.figures, 'freeDisk').mockRejectedValue(new Error('no such figure'));
   const store = signedIn();
   store.dispatch(setDevices(devices));

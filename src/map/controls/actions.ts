@@ -28,7 +28,9 @@ export const pressMapSettings = (): Step => (dispatch, getState) => {
   dispatch(isOpen ? closeOnMap('mapSettings') : openOnMap('mapSettings'));
 };
 
-/** What a support case wants to know of the phone; a figure that it keeps to itself is missing. */
+/**
+ * The phone's memory and disk space, for support. A value that the phone doesn't tell is left out.
+ */
 const readFigures = async () => {
   const { totalMemory, usedMemory, freeDisk, totalDisk } = deviceInfo.figures;
   const wanted = { totalMemory, usedMemory, freeDisk, totalDisk };
@@ -39,7 +41,10 @@ const readFigures = async () => {
   return Object.fromEntries(await Promise.all(read));
 };
 
-/** The location service sleeps when it takes the phone for resting, and may have been ended. */
+/**
+ * Wakes the location service, which sleeps while the phone lies still, or starts it if it has
+ * ended.
+ */
 const ensureMoving = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const isEnabled = await backgroundLocation.isEnabled();
   const report = (method: string, error: unknown) =>
@@ -56,7 +61,7 @@ const ensureMoving = (): Step<Promise<boolean>> => async (dispatch, getState) =>
   return isEnabled;
 };
 
-/** Everybody who is out says where he is now: the user's trackers, the other hunters' phones. */
+/** Asks the user's trackers and the other hunters' phones for their present positions. */
 const askForPositions = (): Step => (dispatch, getState) => {
   const trackers = onlineDevices$(getState()).map(({ id }) =>
     performRequestDeviceLocationCommand(id),
@@ -67,7 +72,7 @@ const askForPositions = (): Step => (dispatch, getState) => {
   dispatch(refreshAll([...trackers, ...phones]));
 };
 
-/** Brings all that moves up to date. Nobody waits for what it asks for. */
+/** Brings everything that moves on the map up to date. The promise doesn't wait for the answers. */
 export const refreshMap =
   (nextAppState?: string): Step<Promise<void>> =>
   async (dispatch, getState) => {
@@ -77,7 +82,7 @@ export const refreshMap =
       const [state, device] = [await dispatch(ensureMoving()), await readFigures()];
       const { backgroundGeoLocationActive } = getState().userReducer;
       const payload = JSON.stringify({
-        // A connection of old, which the realtime socket has replaced.
+        // The support log keeps this field of a connection that the realtime socket has replaced.
         isAblyConnected: false,
         nextAppState,
         state,

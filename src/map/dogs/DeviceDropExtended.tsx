@@ -14,18 +14,24 @@ import { useBackToClose } from '../useBackToClose';
 import { ReleaseSign } from './DogDropdown';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
-/** Points. The centre button and the scale bar end below that. */
+/**
+ * Points at the foot of the screen that stay free for the tabs, their centre button and the scale
+ * bar.
+ */
 const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
 
 const [PICTURE, PADDING, GAP] = [50, 6, 6];
 
-/** All dogs with their names, where they have no room under their button. */
+/**
+ * The list of all dogs with their names, for screens too low to show every dog under the dogs
+ * button.
+ */
 export const DeviceDropExtended = ({ innerRef }: { innerRef: Ref<ModalHandle> }) => {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const column = useColumn();
-  // Under the button that opens it, the fifth.
+  // Under the dogs button, which is the fifth of the column.
   const top = column.top + 5 * (CONTROL_SIZE + column.gap);
   const trackers = useAppSelector(listedTrackers$);
   const released = useAppSelector(state => state.devicesReducer.dogsOnRelease);

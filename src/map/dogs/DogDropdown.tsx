@@ -19,21 +19,25 @@ import { closeOnMap, closeOnMapExcept } from '../surfaces';
 import { useBackToClose } from '../useBackToClose';
 import { goToTracker, listedTrackers$ } from './listedTrackers';
 
-/** Points that the other buttons of the column take, and those of one tracker with its gap. */
-const OTHERS = 485;
-const NEED = 65;
-const ROW = 60;
+/** Points that the other buttons of the column take. */
+const OTHER_BUTTONS = 485;
 
-/** How many trackers have room under the button; with fewer than all, one place is for the rest. */
+/** Points for each tracker: where all must fit, and where some are left out. */
+const ROOMY_ROW = 65;
+const TIGHT_ROW = 60;
+
+/**
+ * How many trackers fit under the button. When some don't, one place is kept for the "more" button.
+ */
 const useFitting = (count: number) => {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const room = height - top - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT - OTHERS;
-  if (count * NEED <= room) return count;
-  return Math.max(0, Math.floor(room / ROW) - 1);
+  const room = height - top - bottom - 2 * NAVIGATION_BOTTOM_TABS_HEIGHT - OTHER_BUTTONS;
+  if (count * ROOMY_ROW <= room) return count;
+  return Math.max(0, Math.floor(room / TIGHT_ROW) - 1);
 };
 
-/** The dog runs free. */
+/** The sign of a dog that has been released. */
 export const ReleaseSign = ({ size, color }: { size: number; color: string }) => (
   <MaterialCommunityIcons name="timer" size={size} color={color} />
 );
@@ -53,7 +57,7 @@ const Dog = ({ device, isReleased, onPress }: DogProps) => (
   </TouchableOpacity>
 );
 
-/** Jumps to a dog: a button, and under it the dogs themselves. */
+/** The dogs button. It unfolds the dogs below, and a press on a dog moves the map there. */
 export const DogDropdown = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

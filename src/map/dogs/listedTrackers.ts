@@ -9,7 +9,10 @@ import { setMapActiveTracking } from '../setters';
 import { showTracker } from '../showOnMap';
 import { closeOnMapExcept } from '../surfaces';
 
-/** Whom the user can jump to: the own dogs and what others share, but for those that he hides. */
+/**
+ * What the dogs button lists: the user's dogs and shared trackers, except those hidden by the
+ * filter.
+ */
 export const listedTrackers$ = createSelector(
   [groupedDogDevices$, disabledDogFilters$, disabledVehiclesFilters$],
   (groups, ...hidden) =>
@@ -18,7 +21,7 @@ export const listedTrackers$ = createSelector(
       .filter(({ id }) => !hidden.flat().includes(id)),
 );
 
-/** The map goes there, opens the info panel and follows. */
+/** Moves the map to the tracker, opens its info panel and follows it from then on. */
 export const goToTracker =
   (device: DeviceRecord): Step =>
   dispatch => {

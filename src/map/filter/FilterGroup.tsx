@@ -15,17 +15,17 @@ type Entry<Key> = { key: Key; name: string; picture: ReactNode; isHidden: boolea
 type Props<Key> = {
   icon: (props: SymbolProps) => ReactNode;
   title: TextKey;
-  /** Nothing is hidden. */
+  /** Whether nothing of the group is hidden: the icon is then lit. */
   isOn: boolean;
   entries: Entry<Key>[];
   onPress: (key: Key) => void;
   all: TextKey;
   onPressAll: () => void;
-  /** Instead of an empty list. */
+  /** Shown in place of an empty list. */
   none?: TextKey;
 };
 
-/** A line of the filter menu that opens to what can be shown and hidden one by one. */
+/** A line of the filter menu that unfolds a list, whose entries are shown and hidden one by one. */
 export const FilterGroup = <Key extends string | number>(props: Props<Key>) => {
   const { icon, title, isOn, entries, onPress, all, onPressAll, none } = props;
   const { t } = useTranslation();

@@ -40,7 +40,7 @@ const Layer = ({ layer, icon, text }: LayerProps) => {
  * A changed filter fetches the trails of what is shown now, and closes the panel of a hunter who is
  * hidden.
  */
-const useConsequences = () => {
+const useFilterEffects = () => {
   const dispatch = useAppDispatch();
   const layers = useAppSelector(mapFilters$);
   const dogs = useAppSelector(disabledDogFilters$);
@@ -54,36 +54,36 @@ const useConsequences = () => {
   }, [dispatch, layers]);
 };
 
-/** Points from the top of the map, where the button that opens it stands. */
-const TOP = 165;
-/** The buttons with the room around them. */
-const BESIDE = EDGE + CONTROL_SIZE + 10;
+/** Points from the top of the map to the filter button. */
+const BUTTON_TOP = 165;
+/** Points that the column of buttons takes at the right edge, with the room around it. */
+const COLUMN_WIDTH = EDGE + CONTROL_SIZE + 10;
 
-/** While none of them is open. */
+/** The menu's lines while every group is folded. */
 const lines = { count: 7, height: 52, gap: 10 };
 
-/** Points that the menu has at least: over a sheet that is pulled up it stands higher. */
-const LEAST = 165;
+/** Points. When a raised sheet leaves the menu less height, the menu begins further up. */
+const MIN_HEIGHT = 165;
 
-/** Between the button that opens it and the tabs, or the sheet that lies on the map. */
-const usePlace = () => {
+/** Places the menu between the filter button and the tabs, or the sheet that lies on the map. */
+const useMenuPlace = () => {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   return useAnimatedStyle(() => {
     const covered = Math.max(bottom + 2 * NAVIGATION_BOTTOM_TABS_HEIGHT, 2 * mapLift.get() + 10);
     const end = height - covered;
-    const start = Math.max(top + EDGE, Math.min(top + TOP, end - LEAST));
+    const start = Math.max(top + EDGE, Math.min(top + BUTTON_TOP, end - MIN_HEIGHT));
     return { top: start, maxHeight: listHeight(end - start, lines) };
   });
 };
 
-/** What the map shows, for the user to choose. */
+/** The menu in which the user chooses what the map shows. */
 export const MapFilter = ({ onClose }: { onClose: () => void }) => {
   const { width } = useWindowDimensions();
-  const place = usePlace();
-  useConsequences();
+  const place = useMenuPlace();
+  useFilterEffects();
   useBackToClose(onClose);
-  const right = Math.max(BESIDE, (width - DROP_LIST_WIDTH) / 2);
+  const right = Math.max(COLUMN_WIDTH, (width - DROP_LIST_WIDTH) / 2);
   return (
     <Animated.View style={[styles.menu, { right }, place]}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -30,7 +30,7 @@ it('shows a tracker again whichever list hides it', () => {
   };
   store.dispatch(toggleTracker('vehicles', 4));
   expect(hidden()).toEqual([[], [4]]);
-  // Sold meanwhile, and shared by its new owner.
+  // The vehicle was sold meanwhile, and its new owner shares it: it is now listed with the dogs.
   store.dispatch(toggleTracker('dogs', 4));
   expect(hidden()).toEqual([[], []]);
 });

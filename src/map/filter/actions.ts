@@ -33,7 +33,7 @@ export type TrackerList = keyof typeof lists;
 export const toggleTracker =
   (list: TrackerList, deviceId: number): Step =>
   (dispatch, getState) => {
-    // Another user's vehicle may be hidden among the dogs, so both lists are looked at.
+    // Another user's vehicle may be hidden in the list of dogs, so both lists are searched.
     const holding = Object.values(lists).filter(({ hidden$ }) =>
       hidden$(getState()).includes(deviceId),
     );
@@ -42,7 +42,7 @@ export const toggleTracker =
     dispatch(note(activity.oneAnimalFilter, { deviceId }));
   };
 
-/** Shows all when one of them is hidden, and else hides these. */
+/** Shows all trackers of the list when one is hidden, else hides all. */
 export const toggleAllTrackers =
   (list: TrackerList, ids: number[]): Step =>
   (dispatch, getState) => {
@@ -58,7 +58,7 @@ export const toggleTagType =
     dispatch(note(activity.oneTagFilter, { type }));
   };
 
-/** As for the trackers. */
+/** Shows all tag types when one is hidden, else hides all. */
 export const toggleAllTagTypes =
   (types: string[]): Step =>
   (dispatch, getState) => {

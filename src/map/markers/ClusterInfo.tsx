@@ -24,7 +24,7 @@ import { DeviceHead } from './DeviceHead';
 import { HunterHead } from './HunterHead';
 
 /** Points from the middle to the upper left corner of each member's box. */
-const places: Record<number, [x: number, y: number][]> = {
+const boxPlaces: Record<number, [x: number, y: number][]> = {
   2: [
     [-40, -130],
     [-40, 110],
@@ -44,11 +44,11 @@ const places: Record<number, [x: number, y: number][]> = {
 
 const BOX = 80;
 
-/** Points at the foot of the screen that are left free. */
-const ABOVE_TABS = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
+/** Points at the foot of the screen that the overview leaves free. */
+const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 50;
 
-/** Makes a circle or square of 60 points. */
-const SIZE = 75;
+/** A head's size in points. Its circle or square takes four fifths of that: 60 points. */
+const HEAD_SIZE = 75;
 
 const follow =
   ({ properties: { device }, geometry }: ClusterPoint): Step =>
@@ -79,7 +79,7 @@ const Me = () => {
 const Head = ({ device }: { device?: DeviceRecord }) => {
   if (!device) return <Me />;
   const { position, hunter, name } = device;
-  const look = { data: device, size: SIZE, mapType: 'satellite', showLabel: true } as const;
+  const look = { data: device, size: HEAD_SIZE, mapType: 'satellite', showLabel: true } as const;
   const age = ageOf(hunter ? position?.fixtime : position?.fixTime, Date.now());
   return hunter ? (
     <HunterHead {...look} age={age} label={name} isConnected={false} />
@@ -97,7 +97,7 @@ const Layer = ({ members, onClose }: LayerProps) => {
   const { top } = useSafeAreaInsets();
   const myName = useAppSelector(state => state.userReducer.data.name);
   useBackToClose(onClose);
-  const middle = { left: width / 2, top: (height - ABOVE_TABS) / 2 };
+  const middle = { left: width / 2, top: (height - FOOT) / 2 };
   const press = (member: ClusterPoint) => {
     onClose();
     dispatch(follow(member));
@@ -116,7 +116,7 @@ const Layer = ({ members, onClose }: LayerProps) => {
         </View>
         {members.map((member, index) => {
           const { device } = member.properties;
-          const [left, y] = places[members.length][index];
+          const [left, y] = boxPlaces[members.length][index];
           return (
             <TouchableOpacity
               key={`${left} ${y}`}
@@ -137,7 +137,7 @@ const Layer = ({ members, onClose }: LayerProps) => {
   );
 };
 
-/** Parts the members of a small group, for the user to choose one. */
+/** The overview of a small group: its members stand apart, for the user to choose one. */
 export const ClusterInfo = ({ innerRef }: { innerRef: Ref<ClusterInfoHandle> }) => {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
@@ -150,7 +150,7 @@ export const ClusterInfo = ({ innerRef }: { innerRef: Ref<ClusterInfoHandle> }) 
     openClusterInfo: () => setIsOpen(true),
     closeClusterInfo: close,
   }));
-  return isOpen && members && places[members.length] ? (
+  return isOpen && members && boxPlaces[members.length] ? (
     <Layer members={members} onClose={close} />
   ) : null;
 };
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   shade: { backgroundColor: 'rgba(49,43,41,0.61)' },
   middle: { position: 'absolute' },
   // Over the group's own, which the press has brought to the middle of the map.
-  pin: { position: 'absolute', left: -26, bottom: -ABOVE_TABS / 2 },
+  pin: { position: 'absolute', left: -26, bottom: -FOOT / 2 },
   box: {
     position: 'absolute',
     width: BOX,

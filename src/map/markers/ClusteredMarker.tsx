@@ -10,7 +10,7 @@ import { MARKER_ORDER } from './records';
 
 const HEIGHT = 100;
 
-/** English whatever the language, as the words of the number are. */
+/** In English in every language, because `toWords` writes numbers in English only. */
 const labelOf = ({ members: [first, ...others] }: Cluster) => {
   const name = first.properties.device?.name;
   return name ? `${name} and ${toWords(others.length)} more` : '';
@@ -29,7 +29,7 @@ export const ClusterPin = ({ onLoad }: { onLoad?: () => void }) => (
 
 type Props = { cluster: Cluster; onPress: (cluster: Cluster) => void };
 
-/** Stands for several heads that have no room next to each other. */
+/** The marker of a group: several heads that are too close together to be drawn one by one. */
 export const ClusteredMarker = ({ cluster, onPress }: Props) => {
   const label = labelOf(cluster);
   const { onLoad, ...picture } = useMarkerPicture(label);

@@ -3,10 +3,13 @@ import { batteryValue, isVehicle } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
 import type { MapType } from '../records';
 import { BarkPulse } from './headMotion';
-import { Face, HeadLabel, HeadMarks, whereverItIs } from './headParts';
+import { Face, HeadLabel, HeadMarks, memoByLook } from './headParts';
 import { deviceLook, dogLabel, ringColor } from './looks';
 
-/** The circle's share of the marker size, and the free border's, where the triangle turns. */
+/**
+ * Shares of the marker size: the circle's diameter, and the free border in which the triangle
+ * turns.
+ */
 export const CIRCLE = 0.8;
 export const BORDER = 0.25;
 
@@ -20,13 +23,13 @@ type DeviceHeadProps = {
   showLabel?: boolean;
   /** How old the fix is, for the label. */
   age?: string;
-  /** As a rule that of a dog. */
+  /** Unless given, dogs show their battery and vehicles don't. */
   showBattery?: boolean;
   onLoad?: () => void;
 };
 
-/** A dog or a vehicle. */
-export const DeviceHead = whereverItIs((props: DeviceHeadProps) => {
+/** The picture of a dog or a vehicle on the map. */
+export const DeviceHead = memoByLook((props: DeviceHeadProps) => {
   const { data, size, mapType, isBarking, showLabel, age } = props;
   const { showBattery = !isVehicle(data) } = props;
   const diameter = size * CIRCLE;

@@ -17,15 +17,15 @@ import { MARKER_ORDER } from './records';
 import { useBarking } from './useBarking';
 
 type MarkerProps = HeadMarkerProps & {
-  /** What is up on the map, in degrees. */
+  /** The direction that is up on the map: degrees clockwise from north. */
   heading: number;
   isBarking: boolean;
 };
 
-/** A larger triangle would run into the label. */
+/** Points between circle and label. A larger triangle would run into the label. */
 const ROOM_UNDER_LABEL = 14;
 
-/** Where a head's circle is in its marker. */
+/** The place of a head's circle in its marker, for the triangle to turn around. */
 const circlePlace = (size: number): ViewStyle => {
   const diameter = size * CIRCLE;
   return {
@@ -39,7 +39,7 @@ const circlePlace = (size: number): ViewStyle => {
   };
 };
 
-/** Memoised by hand: when one dog moves, the lists draw the others' elements anew. */
+/** Memoised by hand: when one dog moves, the list creates new elements for all of them. */
 const DeviceMarker = memo((props: MarkerProps) => {
   const { device, heading, size, showLabel, mapType, now, isBarking, onPress } = props;
   const { latitude, longitude } = props;
@@ -81,17 +81,17 @@ const DeviceMarker = memo((props: MarkerProps) => {
 type Props = {
   devices: LocatedDevice[];
   heading: number;
-  threads: Grouped['threads'];
+  offsets: Grouped['offsets'];
   now?: number;
   onPress: (device: LocatedDevice) => void;
 };
 
-/** The dogs and vehicles. */
-export const DeviceHeads = ({ devices, threads, heading, now, onPress }: Props) => {
+/** The markers of all dogs and vehicles. */
+export const DeviceHeads = ({ devices, offsets, heading, now, onPress }: Props) => {
   const { markersSize, markerLabel } = useAppSelector(state => state.settingsReducer);
   const mapType = useAppSelector(state => state.mapReducer.mapType);
   const barking = useBarking();
-  // Without labels the passing time draws nothing.
+  // Markers without a label don't get the time, so that its passing doesn't redraw them.
   const labelled = (showLabel: boolean) => ({ showLabel, now: showLabel ? now : undefined });
   const kinds = {
     dog: { size: markersSize.device, ...labelled(markerLabel.dog) },
@@ -102,7 +102,7 @@ export const DeviceHeads = ({ devices, threads, heading, now, onPress }: Props) 
       key={device.id}
       isBarking={barking.has(device.id)}
       {...kinds[isVehicle(device) ? 'vehicle' : 'dog']}
-      {...placeOn(threads, device)}
+      {...placeOn(offsets, device)}
       {...{ device, heading, mapType, onPress }}
     />
   ));

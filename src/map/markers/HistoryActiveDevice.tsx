@@ -9,8 +9,8 @@ import { HunterHead } from './HunterHead';
 import { MARKER_ORDER } from './records';
 import { MyMarker } from './UserMarker';
 
-/** Milliseconds for which a dog pulses after the last point at which it barked. */
-const PULSE = 5000;
+/** How long a dog pulses after the last point at which it barked. */
+const PULSE_MS = 5000;
 
 const useBarking = (point: HistoryPoint) => {
   const [isBarking, setBarking] = useState(false);
@@ -19,7 +19,7 @@ const useBarking = (point: HistoryPoint) => {
     if (!point.isDogBarked) return;
     setBarking(true);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setBarking(false), PULSE);
+    timer.current = setTimeout(() => setBarking(false), PULSE_MS);
   }, [point]);
   useEffect(() => () => clearTimeout(timer.current), []);
   return isBarking;
@@ -31,7 +31,7 @@ const Head = ({ subject, isBarking, onLoad }: HeadProps) => {
   const sizes = useAppSelector(state => state.settingsReducer.markersSize);
   const mapType = useAppSelector(state => state.mapReducer.mapType);
   if (subject.isMy) return <MyMarker onReady={onLoad} />;
-  // Without the present state of battery and signal, which says nothing about that time.
+  // Battery and signal are left out: only their present state is known, not that of the past.
   const data = { ...subject, status: undefined, position: undefined } as DeviceRecord;
   if (subject.user_id)
     return <HunterHead isConnected size={sizes.hunter} {...{ data, mapType, onLoad }} />;
@@ -58,7 +58,10 @@ const Replayed = ({ subject, point }: Props) => {
   );
 };
 
-/** Whose past route is looked at, where he was at the chosen time. */
+/**
+ * The head of the dog, vehicle or hunter whose past route is shown, at the chosen point of the
+ * route.
+ */
 export const HistoryActiveDevice = () => {
   const subject = useAppSelector(state => state.hunterInfoReducer.hunterData);
   const point = useAppSelector(({ hunterInfoReducer }) => {

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { batteryValue } from '../../devices/models';
 import type { DeviceRecord } from '../../devices/records';
 import type { MapType } from '../records';
-import { Face, HeadLabel, HeadMarks, whereverItIs } from './headParts';
+import { Face, HeadLabel, HeadMarks, memoByLook } from './headParts';
 import { hunterColor, hunterLabel, hunterLook } from './looks';
 
-/** The share of the marker size. */
+/** The square's side as a share of the marker size. */
 export const SQUARE = 0.8;
 const FRAME = 3;
 
@@ -15,14 +15,14 @@ type HunterHeadProps = {
   mapType: MapType;
   isConnected: boolean;
   showLabel?: boolean;
-  /** Instead of the name as it fits. */
+  /** Shown in place of the shortened name. */
   label?: string;
   age?: string;
   onLoad?: () => void;
 };
 
-/** A fellow hunter. */
-export const HunterHead = whereverItIs((props: HunterHeadProps) => {
+/** The picture of a fellow hunter on the map. */
+export const HunterHead = memoByLook((props: HunterHeadProps) => {
   const { data, size, mapType, isConnected, showLabel, age, onLoad } = props;
   const { label = hunterLabel(data.name, size) } = props;
   const side = size * SQUARE;

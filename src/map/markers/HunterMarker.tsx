@@ -13,7 +13,7 @@ import { MARKER_ORDER } from './records';
 
 type MarkerProps = HeadMarkerProps & { isConnected: boolean };
 
-/** Memoised by hand, as the markers of devices. */
+/** Memoised by hand: when one hunter moves, the list creates new elements for all of them. */
 const HunterMarker = memo((props: MarkerProps) => {
   const { device, size, showLabel, mapType, now, isConnected, onPress } = props;
   const { latitude, longitude } = props;
@@ -44,13 +44,13 @@ const HunterMarker = memo((props: MarkerProps) => {
 
 type Props = {
   hunters: LocatedDevice[];
-  threads: Grouped['threads'];
+  offsets: Grouped['offsets'];
   now?: number;
   onPress: (hunter: LocatedDevice) => void;
 };
 
-/** The fellow hunters. */
-export const HunterHeads = ({ hunters, threads, now, onPress }: Props) => {
+/** The markers of all fellow hunters. */
+export const HunterHeads = ({ hunters, offsets, now, onPress }: Props) => {
   const size = useAppSelector(state => state.settingsReducer.markersSize.hunter);
   const showLabel = useAppSelector(state => state.settingsReducer.markerLabel.hunter);
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection) === true;
@@ -59,7 +59,7 @@ export const HunterHeads = ({ hunters, threads, now, onPress }: Props) => {
     <HunterMarker
       key={hunter.id}
       device={hunter}
-      {...placeOn(threads, hunter)}
+      {...placeOn(offsets, hunter)}
       now={showLabel ? now : undefined}
       {...{ size, showLabel, isConnected, mapType, onPress }}
     />

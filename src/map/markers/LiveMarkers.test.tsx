@@ -14,7 +14,7 @@ import { LiveMarkers } from './LiveMarkers';
 const mockDraw = jest.fn();
 
 jest.mock('../../resources/navigation', () => ({ navigate: jest.fn() }));
-// What moves needs a real browser.
+// Animations need a real browser.
 jest.mock('./headMotion', () => ({
   BarkPulse: () => null,
   Direction: ({ course }: { course: number }) => <i data-testid="course">{course}</i>,

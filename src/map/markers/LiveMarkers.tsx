@@ -16,13 +16,15 @@ import { DeviceHeads } from './DeviceMarker';
 import { HunterHeads } from './HunterMarker';
 import { UserMarker } from './UserMarker';
 
-/** Everybody whom the map shows, gathered in groups where the user wants it and the room is short. */
+/**
+ * Everybody whom the map shows. With grouping on, neighbours without room are gathered in groups.
+ */
 const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
   const layers = useAppSelector(state => state.mapReducer.mapFilters);
   const trackers = useAppSelector(filteredDogDevices$);
   const hunters = useAppSelector(filteredHunterDevices$);
   const position = useAppSelector(state => state.mapReducer.currentPosition);
-  // Without groups a new view changes nothing.
+  // The region only matters for groups. Without them a moved map must not redraw the markers.
   const region = useAppSelector(({ settingsReducer, mapReducer }) =>
     settingsReducer.mapClusters ? mapReducer.region : null,
   );
@@ -36,22 +38,22 @@ const useShownMarkers = (): Grouped & { allowSpread: () => void } => {
   const index = region && indexOf(devices, me);
   const shown = index
     ? groupMarkers(index, me, region, maySpread)
-    : { devices, me, clusters: [], threads: new Map() };
+    : { devices, me, clusters: [], offsets: new Map() };
   return { ...shown, allowSpread: () => setMaySpread(true) };
 };
 
 type Props = { map: RefObject<MapViewHandle | null> };
 
-/** Everybody on the move. */
+/** The markers of all dogs, vehicles and hunters at their present positions. */
 export const LiveMarkers = ({ map }: Props) => {
   const dispatch = useAppDispatch();
   const now = useAgeClock();
   const turnedTo = mapHeading.useValue();
   const heading = useCompassHeading() ?? turnedTo;
   const isGrouping = useAppSelector(state => state.settingsReducer.mapClusters);
-  const { devices, me, clusters, threads, allowSpread } = useShownMarkers();
+  const { devices, me, clusters, offsets, allowSpread } = useShownMarkers();
 
-  // One and the same function for the memoised heads.
+  // Always the same function, because a new one would redraw every memoised marker.
   const press = useFn((device: LocatedDevice) => {
     dispatch(pressDevice(device));
   });
@@ -63,18 +65,18 @@ export const LiveMarkers = ({ map }: Props) => {
     <>
       <DeviceHeads
         devices={devices.filter(({ hunter }) => !hunter)}
-        {...{ threads, heading, now }}
+        {...{ offsets, heading, now }}
         onPress={press}
       />
       <HunterHeads
         hunters={devices.filter(({ hunter }) => hunter)}
-        {...{ threads, now }}
+        {...{ offsets, now }}
         onPress={press}
       />
       {me && (
         <UserMarker
           position={me}
-          place={placeOn(threads, me)}
+          place={placeOn(offsets, me)}
           heading={heading}
           isPlain={isGrouping}
           onPress={() => dispatch(pressMe(me))}
@@ -83,7 +85,7 @@ export const LiveMarkers = ({ map }: Props) => {
       {clusters.map(cluster => (
         <ClusteredMarker key={cluster.id} cluster={cluster} onPress={openCluster} />
       ))}
-      {[...threads.values()].map(ends => (
+      {[...offsets.values()].map(ends => (
         <Polyline
           key={`${ends[1].latitude} ${ends[1].longitude}`}
           coordinates={ends}

@@ -7,11 +7,12 @@ import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from '../setters';
 
-const DELAY = 150;
+const REDRAW_DELAY_MS = 150;
 
 /**
- * Phones show markers as pictures. Other screens ask through the store for new ones, and Android
- * loses some now and then. Draws nothing itself, so that the markers are not drawn anew for it.
+ * Takes new pictures of the markers: phones show markers as pictures, which grow old when another
+ * screen changes a photo, and which Android loses now and then. A component of its own that draws
+ * nothing, so that its requests don't redraw the map.
  */
 export const MarkerRedraws = () => {
   const dispatch = useAppDispatch();
@@ -28,7 +29,7 @@ export const MarkerRedraws = () => {
   );
   useEffect(() => {
     if (!isAsked) return;
-    setTimeout(redrawMarkers, DELAY);
+    setTimeout(redrawMarkers, REDRAW_DELAY_MS);
     dispatch(setShouldRedrawDeviceMarker(false));
     dispatch(setShouldRedrawHunterMarker(false));
     dispatch(rerenderDeviceMarker(null));

@@ -15,12 +15,12 @@ const BLUE = '#3f83de';
 const TRIANGLE = 10;
 
 type DotProps = {
-  /** Degrees clockwise from the top of the screen; no triangle without. */
+  /** Degrees clockwise from the top of the screen. Without a course the dot has no triangle. */
   course?: number;
   onReady?: () => void;
 };
 
-/** The user himself: a blue dot. */
+/** The blue dot that stands for the user. */
 export const MyMarker = ({ course, onReady }: DotProps) => (
   <View style={styles.box} onLayout={onReady}>
     {course !== undefined && (
@@ -34,10 +34,15 @@ export const MyMarker = ({ course, onReady }: DotProps) => (
 
 const ACCURACY_COLOR = 'rgba(63,131,222,0.2)';
 
-/** Milliseconds until a glide is so far that the circle can show where it ends. */
+/**
+ * How long a glide of `glide` milliseconds hides the circle, which then shows where the glide ends.
+ */
 const circleDelay = (glide: number) => Math.max(250, glide - (glide === 1000 ? 350 : 250));
 
-/** False while the marker glides: the circle would run ahead of it. */
+/**
+ * Whether the marker has come near the new fix. The accuracy circle doesn't glide and waits for
+ * that.
+ */
 const useArrived = (fix: unknown, glide: number) => {
   const [arrivedAt, setArrivedAt] = useState<unknown>();
   useEffect(() => {
@@ -49,10 +54,10 @@ const useArrived = (fix: unknown, glide: number) => {
 
 type Props = {
   position: OwnPosition;
-  /** Where the dot is drawn; in a spread group beside the position. */
+  /** Where the dot is drawn: at the position, or beside it when a group is spread. */
   place: Point;
   heading: number;
-  /** Among groups of heads the dot stands alone. */
+  /** Draws the dot without triangle and accuracy circle, as is usual while markers are grouped. */
   isPlain: boolean;
   onPress: () => void;
 };

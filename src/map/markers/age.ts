@@ -4,14 +4,21 @@ import { dayjs } from '../../resources/dates';
 import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppSelector } from '../../store/hooks';
 
-/** "5 minutes", in the app's language; nothing for a fix without a readable time (UTC). */
+/**
+ * The age of a fix as text, "5 minutes", in the app's language. Empty without a readable time
+ * (UTC).
+ */
 export const ageOf = (fixTime: string | undefined, now: number) => {
   const time = dayjs.utc(fixTime ?? null);
-  // `now` is only renewed now and then, and a phone's clock may be slow: the fix may be later.
+  // The fix may be later than `now`, which is renewed once in a while and comes from the phone's
+  // clock.
   return time.isValid() ? time.from(Math.max(now, time.valueOf()), true) : '';
 };
 
-/** Hides the ages when the connection is lost, until it is back or the user opens an info panel. */
+/**
+ * Whether labels hide the ages of fixes: from a lost connection until it is back or the user opens
+ * an info panel.
+ */
 const useAgesHidden = () => {
   const isConnected = useAppSelector(state => state.settingsReducer.hasNetworkConnection);
   const isPanelOpen = useAppSelector(state => state.hunterInfoReducer.hunterInfoVisible);
@@ -25,7 +32,7 @@ const useAgesHidden = () => {
   return isHidden;
 };
 
-/** The moment from which the ages of fixes count; nothing while none should show. */
+/** The time for which the ages of fixes are told. Undefined while the ages are hidden. */
 export const useAgeClock = () => {
   const isSeen = useWhileSeen();
   const [clock, setClock] = useState(() => ({ isSeen, now: Date.now() }));

@@ -35,7 +35,7 @@ it('gathers neighbours when the map is far out, and parts them close up', () => 
   ]);
   const closeUp = group(dogs, 0.004);
   expect(closeUp.clusters).toEqual([]);
-  // The very records: their markers are not drawn anew.
+  // The same objects as before, so that their markers are not redrawn.
   expect(closeUp.devices).toEqual([dogs[0], dogs[1]]);
   expect(closeUp.devices[0]).toBe(dogs[0]);
 });
@@ -55,11 +55,11 @@ it('spreads dogs on one spot round it, close up and after a large group was open
   expect(group(dogs, 0.001).clusters).toHaveLength(1);
   expect(group(dogs, 0.01, true).clusters).toHaveLength(1);
 
-  const { clusters, devices, threads } = group(dogs, 0.001, true);
+  const { clusters, devices, offsets } = group(dogs, 0.001, true);
   expect(clusters).toEqual([]);
   expect(devices).toHaveLength(5);
-  // They are drawn apart, and stay where they are.
-  expect(new Set(devices.map(device => JSON.stringify(placeOn(threads, device)))).size).toBe(5);
+  // Drawn apart, while their records keep the true position.
+  expect(new Set(devices.map(device => JSON.stringify(placeOn(offsets, device)))).size).toBe(5);
   for (const device of devices) expect(dogs).toContain(device);
 });
 

@@ -4,22 +4,25 @@ import type { LocatedDevice } from '../../devices/records';
 import type { Point } from '../../resources/utils/geometry';
 import type { ClusterPoint, MapRegion, OwnPosition } from '../records';
 
-/** From this zoom on, the members of groups that can't be parted stand round their middle. */
+/** From this zoom on, heads that still have no room are spread around the middle of their group. */
 const SPREAD_ZOOM = 18.5;
 
-/** Points; leaves each head its room, however many there are. */
+/** Points between the heads of a spread group, whatever their number. */
 const SPACING = 38;
 
-/** The angle at which seeds stand in a sunflower. */
+/**
+ * Each head stands at this angle from the one before, like seeds in a sunflower: evenly spaced for
+ * any number.
+ */
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 
 const degreesInPoint = ({ longitudeDelta }: MapRegion) =>
   longitudeDelta / Dimensions.get('window').width;
 
-/** As map services count it: 0 shows the world in 256 points. */
+/** The zoom as map services count it: at 0 the world is 256 points wide. */
 const zoomOf = (region: MapRegion) => Math.log2(360 / 256 / degreesInPoint(region));
 
-/** Places for so many heads round a middle, as seen in the region. */
+/** Places for `count` heads around a middle, spaced for the region that the screen shows. */
 const spread = ({ latitude, longitude }: Point, count: number, region: MapRegion): Point[] => {
   const across = degreesInPoint(region);
   const up = across * Math.cos((latitude * Math.PI) / 180);
@@ -39,25 +42,29 @@ const settings = {
   minPoints: 2,
   extent: 512,
   nodeSize: 64,
-  /** About a head's width, whatever the width of the window. */
+  /**
+   * Heads nearer than this are gathered: about a head's width, whatever the width of the window.
+   */
   radius: 24,
 };
 
 export type Cluster = { id: number; center: Point; members: ClusterPoint[] };
 
-/** What the map draws. */
+/** The heads that the map draws one by one, and the groups of the others. */
 export type Grouped = {
   devices: LocatedDevice[];
   me: OwnPosition | null;
   clusters: Cluster[];
-  /** Who is drawn away from his place: from the middle of a spread group to where he is seen. */
-  threads: Map<LocatedDevice | OwnPosition, [middle: Point, place: Point]>;
+  /**
+   * For each head of a spread group: the middle of the group and the place where the head is drawn.
+   */
+  offsets: Map<LocatedDevice | OwnPosition, [middle: Point, place: Point]>;
 };
 
-/** Where somebody is drawn: as a rule where he is. */
-export const placeOn = (threads: Grouped['threads'], who: LocatedDevice | OwnPosition): Point => {
+/** Where a head is drawn: at its own position, or beside it when its group is spread. */
+export const placeOn = (offsets: Grouped['offsets'], who: LocatedDevice | OwnPosition): Point => {
   const own = 'position' in who ? who.position : who;
-  const { latitude, longitude } = threads.get(who)?.[1] ?? own;
+  const { latitude, longitude } = offsets.get(who)?.[1] ?? own;
   return { latitude, longitude };
 };
 
@@ -80,7 +87,10 @@ export const indexOf = (devices: LocatedDevice[], me: OwnPosition | null): Index
   return new Supercluster<ClusterPoint['properties']>(settings).load(points);
 };
 
-/** Twice the view, however it is turned: who waits just outside is there when the map is dragged. */
+/**
+ * Twice the visible region, also of a turned map: heads just outside are there when the map is
+ * dragged.
+ */
 const boxAround = (region: MapRegion): [number, number, number, number] => {
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   const shrink = Math.cos((latitude * Math.PI) / 180);
@@ -89,7 +99,10 @@ const boxAround = (region: MapRegion): [number, number, number, number] => {
   return [longitude - across, latitude - up, longitude + across, latitude + up];
 };
 
-/** `maySpread` once the user has opened a group too large for the overview of its members. */
+/**
+ * Gathers heads that are close together. `maySpread` allows spread groups, which come after the
+ * user has pressed a group too large for the overview.
+ */
 export const groupMarkers = (
   index: Index,
   me: OwnPosition | null,
@@ -98,7 +111,7 @@ export const groupMarkers = (
 ): Grouped => {
   const zoom = zoomOf(region);
   const isSpread = maySpread && zoom >= SPREAD_ZOOM;
-  const grouped: Grouped = { devices: [], me: null, clusters: [], threads: new Map() };
+  const grouped: Grouped = { devices: [], me: null, clusters: [], offsets: new Map() };
 
   const put = ({ properties }: Pick<ClusterPoint, 'properties'>) => {
     const device = properties.device as LocatedDevice | undefined;
@@ -107,7 +120,8 @@ export const groupMarkers = (
     return device ?? (me as OwnPosition);
   };
 
-  // A group's pin is wider than a head: it gathers what is near two levels further out.
+  // A group's pin is wider than a head, so neighbours are gathered as if the map were two levels
+  // further out.
   const level = Math.max(settings.minZoom, Math.round(zoom) - 2);
   for (const item of index.getClusters(boxAround(region), level)) {
     if (!item.properties.cluster) {
@@ -120,7 +134,7 @@ export const groupMarkers = (
     if (!isSpread) grouped.clusters.push({ id, center, members });
     else
       spread(center, members.length, region).forEach((place, at) => {
-        grouped.threads.set(put(members[at]), [center, place]);
+        grouped.offsets.set(put(members[at]), [center, place]);
       });
   }
   return grouped;

@@ -7,8 +7,8 @@ const isKnown = (place: Place): place is { latitude: number; longitude: number }
   Boolean(place.latitude && place.longitude);
 
 /**
- * Where somebody went between two fixes, in degrees clockwise from north; nothing when he stayed or
- * a fix has no place.
+ * The direction from one fix to the next, in degrees clockwise from north. Undefined when both have
+ * the same place, or one has none.
  */
 export const bearingBetween = (previous: Place, next: Place) => {
   if (!isKnown(previous) || !isKnown(next)) return;
@@ -17,15 +17,15 @@ export const bearingBetween = (previous: Place, next: Place) => {
 };
 
 /**
- * The rotation that comes after `rotation` to show `course`: the short way round, so it may leave 0
- * to 360. Half a turn goes clockwise.
+ * The rotation that follows `rotation` to show `course`. It turns the short way round, so it may
+ * lie outside 0 to 360. Half a turn goes clockwise.
  */
 export const turnTo = (rotation: number, course: number) => {
   const turn = (((course - rotation) % 360) + 360) % 360;
   return rotation + (turn > 180 ? turn - 360 : turn);
 };
 
-/** Where somebody has been going, by his last two fixes at different places; `key` names a fix. */
+/** The direction between the last two fixes at different places. `key` identifies a fix. */
 export const useBearing = (fix: Place, key: unknown) => {
   const [last, setLast] = useState<{ fix: Place; key: unknown; bearing?: number }>({ fix, key });
   if (key === last.key) return last.bearing;

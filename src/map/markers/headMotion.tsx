@@ -5,7 +5,7 @@ import { Pulsing, Turned } from '../../platform/motion';
 import { colors } from '../../resources/colors';
 import { turnTo } from './course';
 
-/** With a white rim, to be seen on a dark forest. */
+/** The triangle has a white rim, to be seen on a dark forest. */
 const ARROW = 'M12 2 21 22 12 17.5 3 22z';
 
 type DirectionProps = {
@@ -13,11 +13,11 @@ type DirectionProps = {
   course: number;
   size: number;
   color?: string;
-  /** Round what it turns, in its parent; as a rule round all of it. */
+  /** The part of the parent around which the triangle turns; by default the whole parent. */
   place?: ViewStyle;
 };
 
-/** A triangle on the rim of its place, which turns round the middle. */
+/** A triangle that points in the direction of movement, from the rim of its place. */
 export const Direction = ({ course, size, color = colors.red, place }: DirectionProps) => {
   const [turn, setTurn] = useState({ course, rotation: course });
   if (turn.course !== course) setTurn({ course, rotation: turnTo(turn.rotation, course) });
@@ -32,7 +32,10 @@ export const Direction = ({ course, size, color = colors.red, place }: Direction
 
 const wave = { from: { opacity: 1, scale: 0.1 }, to: { opacity: 0, scale: 13 } };
 
-/** Red waves from the middle of its parent; `size` is the dot that they start as. */
+/**
+ * Red waves from the middle of the parent. `size` is the diameter of the dot as which a wave
+ * starts.
+ */
 export const BarkPulse = ({ size }: { size: number }) => (
   <Pulsing
     testID="bark-pulse"

@@ -9,15 +9,15 @@ import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import type { Look } from './looks';
 
-/** Points above a head that its label takes, whatever stands in it. */
+/** Points that a label takes above a head, with one line or two. */
 const LABEL_HEIGHT = 36;
 
-/** Points; the triangle turns here. */
-const GAP = 9;
+/** Points between label and head, in which the triangle turns. */
+const LABEL_GAP = 9;
 
 /**
- * Puts the middle of a head on its place, whether or not a label stands above it. `reach` is how far
- * (points) the marker's view goes from there to its lower edge.
+ * Puts the middle of a head on its map position, with or without a label above. `reach` is the
+ * distance in points from that middle to the lower edge of the marker's view.
  */
 export const headPlacement = (reach: number, showLabel: boolean) => {
   const label = showLabel ? LABEL_HEIGHT : 0;
@@ -32,8 +32,8 @@ const withoutPlace = ({ position, ...device }: DeviceRecord) => ({
   battery: position?.attributes?.batteryLevel,
 });
 
-/** For heads, which look the same wherever they are: who only moves is not drawn anew. */
-export const whereverItIs = <Props extends { data: DeviceRecord }>(Head: ComponentType<Props>) =>
+/** Memoises a head by its look: a changed position alone doesn't redraw it. */
+export const memoByLook = <Props extends { data: DeviceRecord }>(Head: ComponentType<Props>) =>
   memo(
     Head,
     ({ data: before, ...old }, { data, ...now }) =>
@@ -43,14 +43,17 @@ export const whereverItIs = <Props extends { data: DeviceRecord }>(Head: Compone
 type FaceProps = {
   look: Look;
   style: ViewStyle;
-  /** What stands round a photo. */
+  /** The coloured frame around a photo. */
   frame: ViewStyle & { borderRadius: number; borderWidth: number };
   onLoad?: () => void;
 };
 
 const inside = { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 } as const;
 
-/** The photo lies over the drawn picture, which shows until it comes, or for good if it doesn't. */
+/**
+ * The picture of a head. A photo lies over the drawn picture, which shows until the photo has
+ * loaded.
+ */
 export const Face = ({ look: { picture, photo }, style, frame, onLoad }: FaceProps) => {
   if (!photo) return <Picture source={picture} onLoad={onLoad} style={style as ImageStyle} />;
   const layer = { ...inside, borderRadius: frame.borderRadius - frame.borderWidth };
@@ -64,7 +67,7 @@ export const Face = ({ look: { picture, photo }, style, frame, onLoad }: FacePro
 
 type LabelProps = { name: string; age?: string; minWidth: number; maxWidth?: number };
 
-/** Whose head it is and how old the fix. */
+/** The label above a head: the name, and the age of the fix. */
 export const HeadLabel = ({ name, age, minWidth, maxWidth = 100 }: LabelProps) => (
   <View style={styles.space}>
     <View style={[styles.box, { minWidth, maxWidth }]}>
@@ -80,19 +83,19 @@ export const HeadLabel = ({ name, age, minWidth, maxWidth = 100 }: LabelProps) =
   </View>
 );
 
-/** Smaller heads have no room for a battery. */
+/** Points. Smaller heads have no room for a battery. */
 const ROOM_FOR_BATTERY = 55;
 
 type MarksProps = {
   size: number;
   isOnline: boolean;
-  /** Percent, or volts for a vehicle; none is drawn without. */
+  /** Percent, or volts for a vehicle. Undefined draws no battery. */
   battery?: number;
   isVehicle?: boolean;
   dotInset: number;
 };
 
-/** What is drawn on a head besides the picture. */
+/** The signs on a head's picture: a dot when it is online, and the battery. */
 export const HeadMarks = ({ size, isOnline, battery, isVehicle, dotInset }: MarksProps) => (
   <>
     {isOnline && <View style={[styles.dot, { top: dotInset, left: dotInset }]} />}
@@ -105,7 +108,7 @@ export const HeadMarks = ({ size, isOnline, battery, isVehicle, dotInset }: Mark
 );
 
 const styles = StyleSheet.create({
-  space: { height: LABEL_HEIGHT, justifyContent: 'flex-end', paddingBottom: GAP },
+  space: { height: LABEL_HEIGHT, justifyContent: 'flex-end', paddingBottom: LABEL_GAP },
   box: {
     paddingHorizontal: 4,
     paddingVertical: 1,

@@ -20,7 +20,7 @@ const ringColors = [
   '#e03535',
 ];
 
-/** The rim round a tracker's photo. */
+/** The colour of the ring around a tracker's photo. */
 export const ringColor = ({ attributes }: Pick<DeviceRecord, 'attributes'>) =>
   ringColors.find(color => color === attributes?.color) ?? ringColors[0];
 
@@ -45,14 +45,17 @@ export const hunterColor = ({ attributes }: Pick<DeviceRecord, 'attributes'>) =>
   return Object.hasOwn(hunterColors, name) ? hunterColors[name] : hunterColors.dark;
 };
 
-/** Pictures with a dark rim get lost on a photo of the ground, those without on a drawn map. */
+/**
+ * Whether the map shows photos of the ground: heads with a dark rim get lost there, those with a
+ * white rim on a drawn map.
+ */
 const isPhotoGround = (mapType: MapType) => mapType === 'satellite' || mapType === 'hybrid';
 
 const chosen = (icon?: string | null) => (icon === 'undefined' ? undefined : (icon ?? undefined));
 
 export type Look = {
   picture: number;
-  /** Drawn over the picture, in a frame: the pictures have their own. */
+  /** Drawn over the picture and in a frame, which the drawn pictures already contain. */
   photo?: { uri: string };
 };
 
@@ -86,7 +89,9 @@ export const hunterLook = ({ photo, icon }: DeviceRecord, mapType: MapType): Loo
   };
 };
 
-/** A tracker's name as it fits over a head; one without a name goes by the end of its number. */
+/**
+ * A tracker's name, short enough for a label: the first word, or the end of the tracker's number.
+ */
 export const dogLabel = ({ name, data }: Pick<DeviceRecord, 'name' | 'data'>) =>
   name?.trim().split(/\s+/)[0] || String(data?.uniqueid ?? '').slice(-4);
 

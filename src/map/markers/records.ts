@@ -1,7 +1,9 @@
 import type { LocatedDevice } from '../../devices/records';
 import type { MapType } from '../records';
 
-/** Who stands over whom where the room is short: a dog over its hunter, one that barks over all. */
+/**
+ * Higher markers cover lower ones where there is little room: a dog its hunter, a barking dog both.
+ */
 export const MARKER_ORDER = {
   me: 10,
   vehicle: 20,
@@ -13,14 +15,14 @@ export const MARKER_ORDER = {
 
 export type HeadMarkerProps = {
   device: LocatedDevice;
-  /** Where it is drawn; in a spread group beside its position. */
+  /** Where the head is drawn: at the device's position, or beside it when its group is spread. */
   latitude: number;
   longitude: number;
   /** Points, 25 to 100. */
   size: number;
   showLabel: boolean;
   mapType: MapType;
-  /** The moment from which the age of the fix counts; it doesn't show without. */
+  /** The time for which the age of the fix is told. Without it the label has no age. */
   now?: number;
   onPress: (device: LocatedDevice) => void;
 };

@@ -20,7 +20,7 @@ const watch = () => {
   return {
     who: () => [...result.current],
     listed: () => store.getState().devicesReducer.barkingDevices,
-    /** A reply of the backend: who barks, and whose barking has ended. */
+    /** Stores a reply of the backend: which dogs bark, and which have stopped. */
     report: (barking: number[], ended: number[] = []) =>
       act(() => {
         const barks = [...barking, ...ended].map(device_id => ({
@@ -77,7 +77,7 @@ it('does not begin anew with an old report when the phone wakes up', () => {
   dogs.report([7]);
   dogs.pass(12_000);
   dogs.turn('background');
-  // Asleep it runs no timers.
+  // A sleeping phone runs no timers.
   jest.setSystemTime(Date.now() + 3_600_000);
   dogs.turn('active');
   dogs.pass(500);

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { BARKING_TIMEOUT } from '../constants';
 
-/** Whose pulse the latest report ends, and whose it starts or keeps going. */
+/** The dogs whose pulse the latest report starts or prolongs, and those whose pulse it ends. */
 const readBarks = (barkingDevices: number[], barks: BarkRecord[]) => {
   if (!barks.length) return { begin: [], end: [] };
   const end = barks.filter(({ stop }) => Number(stop) === 1).map(({ device_id }) => device_id);
@@ -24,7 +24,7 @@ const withChanges = (old: Ids, begin: number[], end: number[]): Ids => {
   return next.size === old.size && begin.every(id => old.has(id)) ? old : next;
 };
 
-/** The dogs whose heads pulse now. */
+/** The dogs whose heads pulse now, because they have barked lately. */
 export const useBarking = () => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
@@ -35,7 +35,8 @@ export const useBarking = () => {
   const timers = useRef(new Map<number, ReturnType<typeof setTimeout>>());
 
   useEffect(() => {
-    // What was told before the phone slept, or under another screen, says nothing about now.
+    // A report from before the phone slept, or from before another screen was open, says nothing
+    // about now.
     const { lastFetch } = store.getState().devicesReducer;
     const isNews = lastFetch && dayjs().diff(lastFetch) < BARKING_TIMEOUT;
     const { begin, end } = readBarks(isAppActive && isNews ? barkingDevices : [], barks);
