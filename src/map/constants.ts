@@ -7,7 +7,7 @@ export const SPEED_COEFFICIENT = 1.852;
 /** Kilometres an hour in a metre a second: the phone reports its own speed so. */
 export const SPEED_COEFFICIENT_IN_M = 3.6;
 
-/** Points. */
+/** Points that the chat's panel for photos and files takes. */
 export const BOTTOM_CHAT_PANEL_HEIGHT = 310;
 
 /** How long a dog counts as barking after the last report that names it, in milliseconds. */

@@ -19,7 +19,9 @@ export const toggleGrounds =
     dispatch(set.setAllGroundFiltersDisabled(hiddenGrounds(mapFilters$(getState()))));
   };
 
-/** Whoever chooses a ground wants to see it. */
+/**
+ * Switches hidden ground layers on again, because a ground that the user chooses must be visible.
+ */
 export const showGrounds =
   (layers: string[] = [mapFilterValues.huntingGrounds]): Step =>
   (dispatch, getState) => {

@@ -1,13 +1,14 @@
 type Rows = {
   count: number;
   height: number;
-  /** Between the rows, and above the first. */
+  /** The free space between the rows, and above the first. */
   gap: number;
 };
 
 /**
- * The height of a list that may be so high, all in points. One without room for all of its rows ends in
- * the middle of one: after a whole row nobody would look for more.
+ * The height of a list that may take up to `highest` points; all sizes are in points. A list
+ * without room for all its rows ends in the middle of a row: after a whole row nobody would look
+ * for more.
  */
 export const listHeight = (highest: number, { count, height, gap }: Rows) => {
   'worklet';

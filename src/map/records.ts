@@ -21,7 +21,7 @@ export const mapActionType = {
   setWMSCachingEnabled: 'SET_WMS_CACHING_ENABLED',
   setRotateEnable: 'SET_ROTATE_ENABLED',
   setReanableMapRotation: 'SET_RENABLE_MAP_ROTATION',
-  // Handled by the slice of the markers.
+  // The slice of the devices handles the next two.
   setShouldRedrawDeviceMarker: 'SHOULD_REDRAW_DEVICE_MARKER',
   setShouldRedrawHunterMarker: 'SHOULD_REDRAW_HUNTER_MARKER',
   setIsMapSettingsPanelOpen: 'SET_IS_MAP_SETTINGS_PANEL_OPEN',
@@ -41,7 +41,7 @@ export const mapFilterValues = {
   properties: 'properties',
 } as const;
 
-/** In the order in which they are offered. */
+/** The maps to choose from, in the order in which they are offered. */
 export const mapTypes = [
   { type: 'satellite' },
   { type: 'ORTHOPHOTO_SE' },
@@ -71,7 +71,7 @@ export const FIRST_REGION: MapRegion = {
   longitudeDelta: 34,
 };
 
-/** The phone's own fix. */
+/** Where the phone is, as the phone itself has found out. */
 export type OwnPosition = {
   latitude: number;
   longitude: number;
@@ -113,7 +113,7 @@ export type MapState = {
   currentPosition: OwnPosition | null;
   zoom: number;
   region: MapRegion;
-  /** The camera has moved to the devices once. */
+  /** Whether the camera has moved to the devices once since the user signed in. */
   mapLoaded: boolean;
   mapCenteringInProgress: boolean;
   mapCenteringType: CenteringType | null;
@@ -122,9 +122,9 @@ export type MapState = {
   WMSOfflineMode: boolean;
   WMSCachingEnabled: boolean;
   rotateEnabled: boolean;
-  /** Rotation is off for a while only. */
+  /** Whether rotation comes back by itself, because it was only switched off for a while. */
   reanableMapRotation: boolean;
   isMapSettingsPanelOpen: boolean;
-  /** Milliseconds. */
+  /** When the user was last told that the Swedish maps end at the border, in milliseconds. */
   lastShownSweedenAlert: number | null;
 };

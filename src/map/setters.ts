@@ -29,7 +29,7 @@ export const resumeMapRotation = (): Step => (dispatch, getState) => {
 };
 export const setIsMapSettingsPanelOpen = createAction<boolean>(type.setIsMapSettingsPanelOpen);
 
-/** Asks the markers on a phone to copy their looks into the map once more. */
+/** Asks phones to take new pictures of the markers. */
 export const setShouldRedrawDeviceMarker = createAction<boolean>(type.setShouldRedrawDeviceMarker);
 export const setShouldRedrawHunterMarker = createAction<boolean>(type.setShouldRedrawHunterMarker);
 
@@ -40,7 +40,9 @@ export const setMapActiveTracking = createAction(
   }),
 );
 
-/** Asks the map to move there, once. Whom it has followed before would take it back. */
+/**
+ * Asks the map to move once to what is named. Following ends, because it would move the map back.
+ */
 export const centreMapOn =
   (what: map.CenteringType): Step =>
   dispatch => {
@@ -62,7 +64,7 @@ export const setAllVehicleFiltersActive = () => setAllVehicleFiltersDisabled([])
 
 type FilterList = Extract<keyof map.MapState, 'mapFilters' | `disabled${string}`>;
 
-/** Takes an entry off its list, or puts it at the end. */
+/** Makes an action that removes an entry from the filter list `member`, or adds it at the end. */
 const toggler =
   <Entry extends string | number>(member: FilterList, store: (list: Entry[]) => UnknownAction) =>
   (entry: Entry): Step =>
@@ -89,7 +91,9 @@ export const storeCurrentPosition = createAction<map.OwnPosition | null>(
   type.setMapCurrentPosition,
 );
 
-/** When the info panel shows the user himself, it also gets the time of the new position. */
+/**
+ * Stores where the user is. An info panel that shows the user gets the time of the new position.
+ */
 export const setMapCurrentPosition =
   (position: map.OwnPosition | null): Step =>
   (dispatch, getState) => {

@@ -36,7 +36,7 @@ it('shows whom the filter hides, and leaves the others hidden', () => {
   store.dispatch(setMapFilters('team'));
   store.dispatch(showTracker(truck));
   expect(store.map()).toMatchObject({ disabledDogFilters: [7], disabledVehiclesFilters: [] });
-  // Shares no position.
+  // This member shares no position.
   store.dispatch(showMember(43));
   expect(store.map().mapFilters).not.toContain('team');
   store.dispatch(showMember(42));

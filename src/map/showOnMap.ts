@@ -7,7 +7,10 @@ import { mapFilterValues } from './records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from './selectors';
 import * as set from './setters';
 
-/** The map goes there and opens the info panel. Whoever asks for a hidden tracker wants to see it. */
+/**
+ * Moves the map to a tracker and opens its info panel. A tracker that the filter hides is shown
+ * again.
+ */
 export const showTracker =
   (device: DeviceRecord): Step =>
   (dispatch, getState) => {
@@ -19,7 +22,10 @@ export const showTracker =
     dispatch(set.centreMapOn('activeDevice'));
   };
 
-/** The same for somebody of a team. */
+/**
+ * Moves the map to a team member and opens the info panel. If the filter hides the team, it is
+ * shown again.
+ */
 export const showMember =
   (userId: number): Step =>
   (dispatch, getState) => {

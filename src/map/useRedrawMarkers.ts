@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppDispatch } from '../store/hooks';
 import { setShouldRedrawDeviceMarker, setShouldRedrawHunterMarker } from './setters';
 
-/** The map shows the user's new picture as soon as the screen that may have changed it closes. */
+/** Redraws the markers when the calling screen closes, because a picture may have changed there. */
 export const useRedrawMarkers = () => {
   const dispatch = useAppDispatch();
   useEffect(

@@ -2,8 +2,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { platformName } from '../platform/platformName';
 
 /**
- * Points below which the map's lower parts must not stand: Android's buttons cover what is there, an
- * iPhone's line leaves room beside it.
+ * Points at the foot of the screen that the map's panels and buttons leave free. Android's buttons
+ * cover what lies there; the line of an iPhone leaves room beside it.
  */
 export const useSystemBar = () => {
   const { bottom } = useSafeAreaInsets();

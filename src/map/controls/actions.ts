@@ -72,7 +72,7 @@ const askForPositions = (): Step => (dispatch, getState) => {
   dispatch(refreshAll([...trackers, ...phones]));
 };
 
-/** Brings everything that moves on the map up to date. The promise doesn't wait for the answers. */
+/** Brings everything that moves on the map up to date, without waiting for the answers. */
 export const refreshMap =
   (nextAppState?: string): Step<Promise<void>> =>
   async (dispatch, getState) => {

@@ -20,7 +20,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { mapFilterValues as layer } from '../records';
 import { mapFilters$ } from '../selectors';
 
-/** Above all trails. */
+/** Areas lie above all trails. */
 const ORDER = 10000;
 const DASHES = [10, 5];
 
@@ -85,7 +85,7 @@ export const HuntingGrounds = () => {
   );
 };
 
-/** What keeps the user's dogs in, or tells when they come. */
+/** The geofences of the user's dogs, which tell when a dog leaves or comes. */
 export const DogGeofences = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -98,7 +98,10 @@ export const DogGeofences = () => {
   ));
 };
 
-/** Points by which dark copies stick out below a white text: phones can't draw an edge round letters. */
+/**
+ * Offsets in points of the dark copies behind a white text. The copies stand in for an edge, which
+ * phones can't draw around letters.
+ */
 const EDGES = [
   { left: -1, top: -1 },
   { left: 1, top: -1 },
@@ -106,7 +109,7 @@ const EDGES = [
   { left: 1, top: 1 },
 ];
 
-/** Readable on snow and on a pale map, too. */
+/** A white name with a dark edge, readable on snow and on a pale map. */
 const EdgedName = ({ children }: { children: string }) => (
   <>
     {EDGES.map(({ left, top }) => (
@@ -141,7 +144,7 @@ const widthOf = ({ coordinates }: SubAreaShape) => {
   return Math.max(...longitudes) - Math.min(...longitudes);
 };
 
-/** A sub-area is named once it takes more than a third of the map's width. */
+/** The names of the sub-areas that take more than a third of the map's width. */
 export const SubAreaNames = () => {
   const visible = useAppSelector(state => state.mapReducer.region?.longitudeDelta);
   return useAppSelector(filteredGeofences$)

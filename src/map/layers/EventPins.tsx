@@ -7,15 +7,14 @@ import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { BarkPulse } from '../markers/headMotion';
 
-/** Milliseconds. */
-const SHOWN = 5000;
+const SHOWN_MS = 5000;
 const ORDER = 1000;
 
-/** Each new place has its own time. */
+/** Takes a pin off the map after a while. Each new place has the whole time again. */
 const useVanishing = (place: unknown, set: typeof setOldBarking | typeof setGeofencePin) => {
   const dispatch = useAppDispatch();
   useOnChange(place, () => {
-    const timer = setTimeout(() => dispatch(set(false)), SHOWN);
+    const timer = setTimeout(() => dispatch(set(false)), SHOWN_MS);
     return () => clearTimeout(timer);
   });
 };
@@ -40,7 +39,7 @@ export const OldBarking = () => {
 
 const PIN = 44;
 
-/** Where something else happened of which the user was told. */
+/** Marks where something happened that the user was told of, other than barking. */
 export const GeofencePin = () => {
   const place = useAppSelector(({ devicesReducer }) => devicesReducer.geofencePin);
   const { onLoad, ...picture } = useMarkerPicture('');

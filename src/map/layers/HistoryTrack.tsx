@@ -11,7 +11,7 @@ import { BARKING_COLOR, TRAIL_WIDTH } from './trailRules';
 
 const PIN = { width: 35.1, height: 41.6 };
 
-/** Its tip stands on the point. */
+/** Puts the tip of the pin on the point. */
 const placement = { anchor: { x: 0.5, y: 1 }, centerOffset: { x: 0.5, y: -17.55 } };
 
 type PinProps = { picture: number; coordinate: HistoryPoint; onPress: () => void };
@@ -61,7 +61,7 @@ export const HistroryTrails = () => {
   );
 };
 
-/** Where the dog barked. */
+/** The stretches of the past route on which the dog barked. */
 export const HistoryBarkingTrails = () => {
   const trails = useAppSelector(state => state.hunterInfoReducer.historyBarkingTrails);
   const width = useAppSelector(state => state.settingsReducer.trailsHeight.device);

@@ -18,7 +18,7 @@ const lineColor = ({ userReducer: { editingGeoFence, subAreaType } }: RootState)
   return subAreaType === SUB_AREAS.forbidden_area ? colors.red : colors.violet;
 };
 
-/** A dog that stands on a corner must not take the press. */
+/** Corners lie above all heads, so that a dog on a corner doesn't take the press. */
 const ORDER = 30;
 
 type CornerProps = { latitude: number; longitude: number; color: string };
@@ -32,7 +32,7 @@ const CornerDot = ({ latitude, longitude, color }: CornerProps) => {
   );
 };
 
-/** The first corner, where the outline is closed. */
+/** The first corner, with a ring around it: a press closes the outline. */
 const ClosingRing = ({ latitude, longitude, color }: CornerProps) => {
   const { t } = useTranslation();
   const { onLoad, ...picture } = useMarkerPicture(color);
@@ -56,7 +56,7 @@ const ClosingRing = ({ latitude, longitude, color }: CornerProps) => {
   );
 };
 
-/** So many dots side by side would cover the width of the map. */
+/** So many dots side by side fill the width of the map. */
 const DOTS_ACROSS = 40;
 
 /**

@@ -18,7 +18,7 @@ import {
 } from '../../tracking/selectors';
 import { BARKING_COLOR, pointColors, shownBarking, TRAIL_WIDTH } from './trailRules';
 
-/** The way that the user himself has come. */
+/** The user's own trail. */
 export const UserTrails = () => {
   const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);
   const lengths = useAppSelector(trailDurations$);
@@ -37,7 +37,10 @@ export const UserTrails = () => {
   );
 };
 
-/** Apple's maps colour a line point by point; the others draw red lines over it. */
+/**
+ * Whether a line can change its colour from point to point. Where it can't, barking is a red line
+ * over the trail.
+ */
 const hasPointColors = platformName() === 'ios';
 
 const BarkingStretches = ({ width }: { width: number }) => {
@@ -59,7 +62,7 @@ const BarkingStretches = ({ width }: { width: number }) => {
 
 type DogTrailProps = { trail: DeviceTrail; barking?: BarkingTrail; color: string; width: number };
 
-/** Memoised by hand, as the heads are: when one dog moves, the others' trails are not drawn anew. */
+/** Memoised by hand: when one dog moves, the others' trails are not drawn anew. */
 const DogTrail = memo(({ trail, barking, color, width }: DogTrailProps) => (
   <Polyline
     coordinates={trail.positions}
@@ -70,7 +73,7 @@ const DogTrail = memo(({ trail, barking, color, width }: DogTrailProps) => (
   />
 ));
 
-/** The ways of the dogs and vehicles, red where a dog barked. */
+/** The trails of the dogs and vehicles, red where a dog barked. */
 export const DogsTrails = () => {
   const barkingTrails = useAppSelector(state => state.devicesReducer.barkingTrails);
   const widths = useAppSelector(state => state.settingsReducer.trailsHeight);
@@ -97,7 +100,7 @@ export const DogsTrails = () => {
 
 const HunterTrail = memo(Polyline);
 
-/** The ways of the fellow hunters. */
+/** The trails of the fellow hunters. */
 export const HuntersTrails = () => {
   const areLengthsKnown = useAppSelector(state => isChosen(state.hunterInfoReducer.trailDurations));
   const colors = useAppSelector(state => state.hunterInfoReducer.trailColors);

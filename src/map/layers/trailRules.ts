@@ -3,7 +3,7 @@ import { colors } from '../../resources/colors';
 
 export const BARKING_COLOR = colors.red;
 
-/** Points on the screen where the settings name none. */
+/** Widths of the trails in points, where the settings name none. */
 export const TRAIL_WIDTH = { user: 6, hunter: 6, vehicle: 3, device: 4 } as const;
 
 /** A colour for each point of a dog's trail: red where it barked. */

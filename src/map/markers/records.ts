@@ -2,7 +2,8 @@ import type { LocatedDevice } from '../../devices/records';
 import type { MapType } from '../records';
 
 /**
- * Higher markers cover lower ones where there is little room: a dog its hunter, a barking dog both.
+ * Where there is little room, markers with a higher number cover the others: a dog its hunter, a
+ * barking dog both.
  */
 export const MARKER_ORDER = {
   me: 10,

@@ -22,14 +22,17 @@ const isTopographic = (type: MapType) => type.startsWith('TOPOGRAPHIC');
 const isDark = (type: MapType) =>
   baseOf(type) === 'hybrid' || (baseOf(type) === 'satellite' && !isTopographic(type));
 
-/** From where to where is measured now, and how it is drawn; null while nothing is. */
+/**
+ * The ends of the line from the user to the map's middle, and how to draw it; null while nothing is
+ * measured.
+ */
 const useMeasured = () => {
   const to = middle.useValue();
   const isZooming = buttonZoom.useValue();
   const { latitude, longitude } = useAppSelector(rawCurrentPosition$) ?? {};
   const mapType = useAppSelector(state => state.mapReducer.mapType);
   if (!to || isZooming || !latitude || !longitude) return null;
-  // Apple's maps lay a line anew for each shade, and the tiles below it flicker.
+  // Apple's maps replace a line at each step of its fading, which makes the tiles below flicker.
   const isFading = platformName() !== 'ios' || !isTopographic(mapType);
   return {
     ...to,
@@ -43,7 +46,7 @@ type Look = { contrast: string; opacity: number; heading: number };
 
 type LabelProps = Look & { place: Point; text: string; bearing: number; zIndex?: number };
 
-/** Its text runs along the line and never stands on its head. */
+/** The distance and the bearing on a line. The text runs along the line, never upside down. */
 const Label = ({ place, text, bearing, heading, contrast, opacity, zIndex }: LabelProps) => {
   const degrees = `${Math.trunc(bearing)}˚`;
   const rotate = `${Math.round(textTurn(bearing, heading))}deg`;
@@ -66,7 +69,7 @@ const Label = ({ place, text, bearing, heading, contrast, opacity, zIndex }: Lab
 type LineProps = Look & {
   from: Point;
   to: Point;
-  /** Only its label goes along while the map moves. */
+  /** Hides the line while the map moves; the label stays. */
   isMoving: boolean;
   order: { line: number; label?: number };
 };
@@ -98,7 +101,7 @@ const Line = ({ from, to, isMoving, order, ...look }: LineProps) => {
   );
 };
 
-/** Where the dog or vehicle is whose panel is open. */
+/** The position of the dog or vehicle whose info panel is open. */
 const useOpenTracker = () => {
   const { latitude, longitude } =
     useAppSelector(({ hunterInfoReducer: { hunterData, hunterInfoVisible } }: RootState) =>
@@ -125,7 +128,7 @@ const Distances = () => {
   );
 };
 
-/** How far it is from the user, and from the tracker that he looks at, to the map's middle. */
+/** Shows how far the map's middle is from the user, and from the tracker in the info panel. */
 export const DistanceMarkers = () => (middle.useValue() ? <Distances /> : null);
 
 const Aim = () => {
@@ -137,7 +140,10 @@ const Aim = () => {
   ) : null;
 };
 
-/** Over the map, not on it: a marker would stagger behind a map that moves. */
+/**
+ * The crosshair in the map's middle. It lies over the map: a marker would lag behind a map that
+ * moves.
+ */
 export const Crosshair = () => (middle.useValue() ? <Aim /> : null);
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ const METRES_IN_DEGREE = 111_000;
 
 type RadiusProps = { meter: number; centre: Point; opacity: number };
 
-/** On the ring's northernmost point. */
+/** The radius as text, on the ring's northernmost point. */
 const Radius = ({ meter, centre, opacity }: RadiusProps) => {
   const { onLoad, ...picture } = useMarkerPicture(String(meter));
   const latitude = centre.latitude + meter / METRES_IN_DEGREE;
@@ -42,7 +42,9 @@ const Radius = ({ meter, centre, opacity }: RadiusProps) => {
 type Props = {
   centre: Point;
   zoom: number;
-  /** Under the orange, so that it stands out from the ground. */
+  /**
+   * Colour of the wider line under the orange ring, which makes the ring stand out from the ground.
+   */
   contrast: string;
   /** Points. */
   width: number;

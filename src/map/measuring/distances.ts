@@ -2,7 +2,9 @@ import { distance, type Point } from '../../resources/utils/geometry';
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** In which direction the straight way to the other place begins: degrees clockwise from north. */
+/**
+ * The direction in which the straight way to the other place begins: degrees clockwise from north.
+ */
 export const calculateBearing = (from: Point, to: Point) => {
   const [start, end] = [radians(from.latitude), radians(to.latitude)];
   const east = radians(to.longitude - from.longitude);
@@ -11,7 +13,7 @@ export const calculateBearing = (from: Point, to: Point) => {
   return ((Math.atan2(y, x) * 180) / Math.PI + 360) % 360;
 };
 
-/** How a text is turned to run along a line on a turned map without standing on its head. */
+/** Degrees by which a text is turned to run along a line on a turned map, and never upside down. */
 export const textTurn = (bearing: number, heading: number) => {
   const shown = (bearing - heading + 360) % 360;
   return shown - 90 + (shown > 180 ? 180 : 0);
@@ -21,12 +23,12 @@ export const textTurn = (bearing: number, heading: number) => {
 export const distanceText = (metres: number, km: string) =>
   metres > 1000 ? `${(metres / 1000).toFixed(2)} ${km}` : `${metres} m`;
 
-/** A label stands so many of its pixels before the line's end. */
-const LABEL = 150;
+/** How far a label stands before the line's end, in pixels as `bands` counts them. */
+const LABEL_DISTANCE = 150;
 
 /**
- * For each zoom from 1 on: the metres in a label's pixel; the shortest line that has a label; and up
- * to which length a line counts as short, with the metres in a pixel of its smaller distance.
+ * For each zoom from 1 on, in metres: a pixel on a usual line; the shortest line that has a label;
+ * the length below which a line counts as short; a pixel on a short line.
  */
 const bands = [
   [12288, 2000000, 3800000, 13000],
@@ -63,7 +65,7 @@ export const labelPlace = (from: Point, to: Point, zoom: number): Point | undefi
   const length = Math.round(distance(from, to));
   const ratio = metresInPixel(length, zoom);
   if (!length || ratio === undefined) return undefined;
-  const share = (length - LABEL * ratio) / length;
+  const share = (length - LABEL_DISTANCE * ratio) / length;
   return {
     latitude: from.latitude + (to.latitude - from.latitude) * share,
     longitude: from.longitude + (to.longitude - from.longitude) * share,

@@ -2,20 +2,23 @@ import { createSignal } from '../../resources/utils/createSignal';
 import type { Point } from '../../resources/utils/geometry';
 import { mapHeading } from '../camera/mapHeading';
 
-/** Milliseconds after the last step in which the map counts as moving. */
-const STEP = 50;
+/** The map counts as moving for this long after its last step. */
+const STEP_MS = 50;
 
-/** Milliseconds after the map has come to rest: the marks begin to fade, and are gone. */
-const FADES = 2000;
-const FADED = 2500;
-const GONE = 2750;
+/**
+ * Once the map has come to rest, its marks begin to fade, are invisible, and are removed after
+ * these times.
+ */
+const FADE_FROM_MS = 2000;
+const FADED_MS = 2500;
+const REMOVED_MS = 2750;
 
 type Middle = {
   place: Point;
   /** What is up on the screen: degrees clockwise from north. */
   heading: number;
   isMoving: boolean;
-  /** Of all that is measured to it. */
+  /** The opacity of the crosshair, the rings and the lines to the middle. */
   opacity: number;
 };
 
@@ -35,7 +38,10 @@ const stopFading = () => {
   fading = [];
 };
 
-/** To call whenever the map has moved on. Without a heading it is turned as it was. */
+/**
+ * To call whenever the map has moved on. Without a heading the map counts as turned as it was at
+ * rest.
+ */
 export const moveMiddle = (
   { latitude, longitude }: Point,
   { heading = mapHeading.get() }: { heading?: number } = {},
@@ -43,7 +49,7 @@ export const moveMiddle = (
   clearTimeout(step);
   stopFading();
   middle.set({ place: { latitude, longitude }, heading, isMoving: true, opacity: 1 });
-  step = setTimeout(() => change({ isMoving: false }), STEP);
+  step = setTimeout(() => change({ isMoving: false }), STEP_MS);
 };
 
 /** To call when the map has come to rest. */
@@ -51,9 +57,9 @@ export const restMiddle = () => {
   stopFading();
   if (!middle.get()) return;
   change({ heading: mapHeading.get() });
-  for (let time = FADES; time <= FADED; time += STEP) {
-    const opacity = (FADED - time) / (FADED - FADES);
+  for (let time = FADE_FROM_MS; time <= FADED_MS; time += STEP_MS) {
+    const opacity = (FADED_MS - time) / (FADED_MS - FADE_FROM_MS);
     fading.push(setTimeout(() => change({ opacity }), time));
   }
-  fading.push(setTimeout(() => middle.set(null), GONE));
+  fading.push(setTimeout(() => middle.set(null), REMOVED_MS));
 };

@@ -7,15 +7,15 @@ import { isEqual } from '../../store/keepIdentity';
 import { buttonZoom } from '../camera/buttonZoom';
 import { keptOverlay$, tileOverlay$ } from './overlay';
 
-/** Milliseconds that the app has been in front before it asks for tiles. */
-const PATIENCE = 500;
+/** The app asks for tiles once it has been in front for this long: some tiles have to be paid. */
+const IN_FRONT_MS = 500;
 
 const useIsLookedAt = () => {
   const isActive = useAppState() === 'active';
   const [isLookedAt, setLookedAt] = useState(false);
   useEffect(() => {
     if (!isActive) return;
-    const timer = setTimeout(setLookedAt, PATIENCE, true);
+    const timer = setTimeout(setLookedAt, IN_FRONT_MS, true);
     return () => {
       clearTimeout(timer);
       setLookedAt(false);
@@ -26,7 +26,7 @@ const useIsLookedAt = () => {
 
 const range = { minimumZ: 7, maximumNativeZ: 17 };
 
-/** National maps and property lines, under all else. Some are paid by the tile. */
+/** National maps and property lines, below everything else that is drawn on the map. */
 export const TileLayer = () => {
   const overlay = useAppSelector(tileOverlay$, shallowEqual);
   const kept = useAppSelector(keptOverlay$, isEqual);

@@ -9,13 +9,13 @@ const { TOPOGRAPHIC_SE_COORDINATES, TOPOGRAPHIC_NO_COORDINATES, TOPOGRAPHIC_FI_C
 
 type NationalMap = {
   map: MapType;
-  /** Where it has pictures. */
+  /** The part of the world for which the map has pictures. */
   bounds: Box;
   /** The country: a closed ring for the mainland and one for each island, longitude first. */
   coordinates: number[][][];
 };
 
-/** Large: load it only where a place has to be looked up. */
+/** The outlines are large: load this file only where a place has to be looked up. */
 export const countriesBounds: NationalMap[] = [
   { map: 'TOPOGRAPHIC_SE', bounds: SWEDEN, coordinates: TOPOGRAPHIC_SE_COORDINATES },
   { map: 'ORTHOPHOTO_SE', bounds: SWEDEN, coordinates: TOPOGRAPHIC_SE_COORDINATES },
@@ -34,7 +34,7 @@ export const countriesBounds: NationalMap[] = [
 /** The maps of the country that a place lies in; none without a place. */
 export const mapsCovering = ({ latitude, longitude }: Partial<Point>) => {
   if (!latitude || !longitude) return [];
-  // On the edge, where the test gives 0, counts as inside.
+  // A place on the edge, for which `pointInPolygon` returns 0, counts as inside.
   const isInside = (ring: number[][]) => pointInPolygon([longitude, latitude], [ring]) !== false;
   return countriesBounds
     .filter(({ coordinates }) => coordinates.some(isInside))

@@ -38,7 +38,7 @@ const layersOf: Record<Exclude<MapType, BaseMapType>, Layers> = {
   },
 };
 
-/** The only tiles over the maps that the phone itself draws. */
+/** Property lines are the only tiles that are laid over the phone's own maps. */
 const linesAlone: Layers = {
   from: fromBackend,
   properties: 'cadaster-se,cadaster-fi,cadaster-fr,cadaster-no',
@@ -47,7 +47,9 @@ const linesAlone: Layers = {
 /** From this zoom on property lines are more than a blur. */
 const LINES_FROM = 13;
 
-/** What lies over the map's own ground, if anything, and where its tiles are kept. */
+/**
+ * The tiles over the map's own ground and the folders in which they are kept; null without tiles.
+ */
 const describe = ({ mapReducer, userReducer }: RootState) => {
   const { mapType, zoom, mapFilters } = mapReducer;
   const hasLines = mapFilters.includes(mapFilterValues.properties) && zoom >= LINES_FROM;
@@ -68,7 +70,7 @@ const describe = ({ mapReducer, userReducer }: RootState) => {
   };
 };
 
-/** The tiles from the net. */
+/** The tiles that come from the network; null in offline mode. */
 export const tileOverlay$ = (state: RootState): TileOverlayProps | null => {
   const { WMSCachingEnabled, WMSOfflineMode } = state.mapReducer;
   const described = WMSOfflineMode ? null : describe(state);
@@ -78,8 +80,8 @@ export const tileOverlay$ = (state: RootState): TileOverlayProps | null => {
 };
 
 /**
- * What the phone has kept of the same map, for those who are without a net: with property lines or
- * without them, rather than no map.
+ * The tiles that the phone has kept, for a map without a network. Tiles without property lines
+ * stand in for tiles with lines, and the other way round, as both are better than no map.
  */
 export const keptOverlay$ = (state: RootState): TileOverlayProps | null => {
   const isOffline =

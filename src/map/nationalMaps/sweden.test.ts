@@ -50,7 +50,7 @@ it('reports the paid tiles by the fifty; close up a move needs fewer', () => {
   };
   const counts = () => post.mock.calls.map(([url]) => url.split('log-map-calls?calls=')[1]);
   move(30, CLOSE);
-  // A map that closes takes its count along.
+  // Closing the map ends its count.
   store.dispatch(reportTiles());
   store.dispatch(setMapType('ORTHOPHOTO_SE'));
   move(49, CLOSE);

@@ -18,8 +18,8 @@ const isInSweden = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapR
   longitude + longitudeDelta / 2 <= SWEDEN.east &&
   longitude - longitudeDelta / 2 >= SWEDEN.west;
 
-/** Milliseconds in which the reason is told only once. */
-const REMINDER = 180_000;
+/** The reason for the change of the map is told at most once in this time. */
+const REMINDER_MS = 180_000;
 
 /** A Swedish map that shows anything beyond Sweden gives way to the satellite picture. */
 export const leaveSweden = (): Step => (dispatch, getState) => {
@@ -28,18 +28,18 @@ export const leaveSweden = (): Step => (dispatch, getState) => {
   dispatch(setMapType('satellite'));
   if (mapFilters.includes(mapFilterValues.properties))
     dispatch(setMapFilters(mapFilterValues.properties));
-  if (Date.now() - (lastShownSweedenAlert ?? 0) <= REMINDER) return;
+  if (Date.now() - (lastShownSweedenAlert ?? 0) <= REMINDER_MS) return;
   showFailure('map.outsideSVMap', { title: 'warning', lasts: 2500 });
   dispatch(setLastShownSwedenAlert());
 };
 
-/** The Swedish maps are paid by the tile. So many are counted before they are reported. */
-const REPORTED = 50;
+/** The Swedish maps are paid by the tile. Tiles are counted here and reported by the fifty. */
+const TILES_PER_REPORT = 50;
 const CLOSE_UP = 16;
 
 let tiles = 0;
 
-/** What is left is reported when the map closes. */
+/** Reports the tiles counted since the last report. Also called when the map closes. */
 export const reportTiles = (): Step => (dispatch, getState) => {
   const calls = tiles;
   tiles = 0;
@@ -47,11 +47,11 @@ export const reportTiles = (): Step => (dispatch, getState) => {
     dispatch(updateMapBundleCalls(calls)).catch(() => undefined);
 };
 
-/** The map has moved away from a view at that zoom. */
+/** Counts the tiles of a view at that zoom, when the map has moved away from it. */
 export const countTiles =
   (zoom: number): Step =>
   (dispatch, getState) => {
     if (!isSwedish(getState().mapReducer.mapType)) return;
     tiles += zoom >= CLOSE_UP ? 1 : 2;
-    if (tiles >= REPORTED) dispatch(reportTiles());
+    if (tiles >= TILES_PER_REPORT) dispatch(reportTiles());
   };

@@ -18,7 +18,7 @@ import type { ModalHandle } from '../managers';
 
 const [DENIED, ALWAYS, APPROXIMATE] = [2, 3, 1];
 
-/** What the phone withholds. */
+/** The permission that the app still lacks, as the key of the texts that explain it. */
 export const missingPermission = (
   provider: LocationProvider | undefined,
   inBackground: boolean,

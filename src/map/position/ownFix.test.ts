@@ -25,7 +25,7 @@ const locate = async (coords: object) => {
   const store = newStore();
   const { asked } = answering({ 'POST users/save-position2': 'OK' });
   await store.dispatch(getOneTimeLocationV2());
-  // Nobody waits for the upload.
+  // The upload may still be under way.
   await new Promise(resolve => setTimeout(resolve));
   return { shown: store.getState().mapReducer.currentPosition, uploads: asked().length };
 };

@@ -24,7 +24,9 @@ const mayLocate = async (inBackground: boolean) => {
   return !inBackground || (await permissions.check('backgroundLocation')) === 'granted';
 };
 
-/** Without the permission a dialog tells the user how to give it. */
+/**
+ * Asks for the permission to locate the phone. If it is refused, a dialog tells how to grant it.
+ */
 export const requestLocationPermissionV2 =
   (): Step<Promise<boolean>> => async (dispatch, getState) => {
     try {
@@ -37,7 +39,10 @@ export const requestLocationPermissionV2 =
     }
   };
 
-/** The phone is located by the service that tracks it, which a sign-in by finger leaves off. */
+/**
+ * Only the tracking service can locate the phone. Signing in by fingerprint leaves it off, so it is
+ * started here.
+ */
 const ensureTracking = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   if (await backgroundLocation.isEnabled()) return true;
   const { data: user, backgroundGeoLocationActive: inBackground } = getState().userReducer;
@@ -53,7 +58,7 @@ const sayNotFound = () =>
     { cancelable: true },
   );
 
-const store =
+const storeFix =
   ({ coords, ...fix }: LocationFix): Step =>
   (dispatch, getState) => {
     dispatch(setMapCurrentPosition({ ...coords, lastUpdate: new Date().toISOString() }));
@@ -63,7 +68,7 @@ const store =
     dispatch(refreshAll([saveUserLocation(sent)]));
   };
 
-/** Finds the phone now. Gives nothing when that fails, which the user is told. */
+/** Locates the phone now. Without a fix the user is told, and the result is undefined. */
 export const getOneTimeLocationV2 =
   (): Step<Promise<LocationFix['coords'] | undefined>> => async (dispatch, getState) => {
     const isStillSignedIn = watchUser(getState);
@@ -78,6 +83,6 @@ export const getOneTimeLocationV2 =
       sayNotFound();
       return;
     }
-    dispatch(store(fix));
+    dispatch(storeFix(fix));
     return fix.coords;
   };

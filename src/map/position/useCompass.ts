@@ -8,7 +8,9 @@ import {
 } from '../../settings/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 
-/** What is up on the map while it turns with the phone, in degrees; null while that is north. */
+/**
+ * The direction that is up while the map turns with the phone, in degrees; null while north is up.
+ */
 export const useCompassHeading = () => {
   const isTurning = useAppSelector(state => state.settingsReducer.showCompassHeading);
   const isSeen = useWhileSeen();
@@ -21,7 +23,10 @@ export const useCompassHeading = () => {
   return heading;
 };
 
-/** Tells the other screens about the compass. A phone keeps it to itself until it may be located. */
+/**
+ * Stores for other screens whether the phone has a compass and whether it is in use. A phone
+ * doesn't tell whether it has one until the app may locate it.
+ */
 export const useCompassSettings = (isAllowed: boolean) => {
   const dispatch = useAppDispatch();
   const isTracked = useAppSelector(
@@ -33,7 +38,7 @@ export const useCompassSettings = (isAllowed: boolean) => {
   useEffect(() => {
     if (isAllowed) compass.isPresent().then(isPresent => dispatch(setHasCompassF(isPresent)));
   }, [dispatch, isAllowed]);
-  // The map opens with north up.
+  // Ends the turning when the map closes, so that it opens with north up.
   useEffect(
     () => () => {
       dispatch(setShowCompassHeading(false));

@@ -30,7 +30,8 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
 
   const surroundings = { ...phone, latitudeDelta: 0.022, longitudeDelta: 0.022 };
 
-  // Nobody looks for himself on half of Europe, but whoever has moved the map keeps it as it is.
+  // A map that still shows half of Europe zooms in on the phone; one that the user has moved keeps
+  // its zoom.
   await act(async () => result.current.onRefresh());
   expect(moves.animateToRegion).toHaveBeenCalledWith(surroundings, expect.anything());
   moves.animateToRegion.mockClear();

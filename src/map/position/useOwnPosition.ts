@@ -18,12 +18,12 @@ const followMe = (): Step => (dispatch, getState) => {
   dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));
 };
 
-/** The phone's own place, on request: what the map's controls for it do. */
+/** Locates the phone for the buttons beside the map, and moves the map there. */
 export const useOwnPosition = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const followed = () => store.getState().mapReducer.activeTracking;
-  const isElsewhere = () => !isFree(store.getState());
+  const isMapInUse = () => !isFree(store.getState());
   const isMounted = useMounted();
   const [checkingLocation, setCheckingLocation] = useState(false);
 
@@ -35,7 +35,7 @@ export const useOwnPosition = (camera: MapCamera) => {
     if (place) goTo(place);
   };
 
-  /** Settles once the user has answered; the fix comes later. */
+  /** Settles once the user has answered whether the phone may be located; the fix comes later. */
   const request = async (goTo: (place: Point) => void) => {
     if (await dispatch(requestLocationPermissionV2())) locate(goTo);
   };
@@ -43,7 +43,7 @@ export const useOwnPosition = (camera: MapCamera) => {
   /** Moves the map only if it follows nobody else and is free: the fix may come late. */
   const centreOn = ({ latitude, longitude }: Point) => {
     const { type } = followed();
-    if (isElsewhere() || (type && type !== 'myLocation')) return;
+    if (isMapInUse() || (type && type !== 'myLocation')) return;
     if (isUntouched(store.getState().mapReducer.region))
       camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
     else camera.move({ center: { latitude, longitude } }, 300);
@@ -51,10 +51,10 @@ export const useOwnPosition = (camera: MapCamera) => {
 
   const handleCenterPress = () => {
     const before = followed();
-    const wasElsewhere = isElsewhere();
+    const wasInUse = isMapInUse();
     return request(({ latitude, longitude }) => {
       // The user has turned to something else meanwhile.
-      if (followed() !== before || isElsewhere() !== wasElsewhere) return;
+      if (followed() !== before || isMapInUse() !== wasInUse) return;
       camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
       dispatch(followMe());
     });

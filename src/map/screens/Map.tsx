@@ -31,16 +31,18 @@ const viewSettings = (state: RootState) => {
   return {
     mapType: baseOf(mapReducer.mapType),
     rotateEnabled: mapReducer.rotateEnabled,
-    // With the compass the map stays around the user, unless he has to reach another place.
+    // A map that turns with the phone stays around the user, unless another place has to be
+    // reached.
     scrollEnabled: !settingsReducer.showCompassHeading || !isFree(state),
-    // Whoever draws or aims would set a corner or his tag elsewhere.
+    // A press on a marker doesn't move the map while a corner or a tag is placed, which would land
+    // elsewhere.
     moveOnMarkerPress: !isDrawing(state) && !isPlacingTag(state),
     zoomTapEnabled: !isDrawing(state),
     onRegionChange: settingsReducer.measureDistance && !isInThePast(state) ? moveMiddle : undefined,
   };
 };
 
-/** How close the map goes to one marker. */
+/** How close the map goes to a single marker. */
 const CLOSE_UP = { zoom: 19, altitude: 42 };
 
 const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {

@@ -57,15 +57,17 @@ const isAskedToRate = ({ userReducer }: RootState) => userReducer.showReviewModa
 
 const isOfferedDocs = (state: RootState) => isFree(state) && state.userReducer.showGuideDocsModal;
 
-/** A prompt lies over the whole map. */
+/**
+ * Whether to ask about an ongoing hunt. The prompt covers the whole map, so the map must be free.
+ */
 export const isCalledToHunt = (state: RootState) =>
   isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
- * What lies over the map, from the lowest to the highest; an `Only` holds the condition that
- * shows it. The last ones draw nothing.
+ * What lies over the map, from the lowest to the highest; an `Only` holds the condition that shows
+ * its children. `MarkerRedraws`, `FallBack` and `StepsCounter` draw nothing.
  */
 export const MapOverlays = ({ camera, position }: Props) => (
   <>

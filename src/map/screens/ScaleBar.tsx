@@ -15,7 +15,7 @@ const SIDE = 8;
 const metresInPoint = ({ latitude, longitudeDelta }: MapRegion, width: number) =>
   (longitudeDelta * METRES_IN_DEGREE * Math.cos((latitude * Math.PI) / 180)) / width;
 
-/** The longest of 1, 2, 5, 10, 20 … metres that is no longer than that. */
+/** The longest of 1, 2, 5, 10, 20 … metres that doesn't exceed `metres`. */
 const roundLength = (metres: number) => {
   const power = 10 ** Math.floor(Math.log10(metres));
   const digit = [5, 2, 1].find(candidate => candidate * power <= metres) ?? 1;
@@ -24,7 +24,7 @@ const roundLength = (metres: number) => {
 
 const textOf = (metres: number) => (metres < 1000 ? `${metres} m` : `${metres / 1000} km`);
 
-/** How long a way on the map is. */
+/** A bar that shows the scale of the map. */
 export const ScaleBar = () => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();

@@ -6,7 +6,9 @@ import { setIsMapSettingsPanelOpen } from '../setters';
 import { MapSettings } from './MapSettings';
 import { MapTypeSelector } from './MapTypeSelector';
 
-/** Points: the map types alone, with the switches that hunters use most, and all of it. */
+/**
+ * Heights of the panel in points: the map types alone, with the most used switches, and everything.
+ */
 const stops = [165, 460, 640];
 
 const MapSettingsPanel = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {

@@ -13,8 +13,8 @@ import type { MapType } from '../records';
 import { rawCurrentPosition$ } from '../selectors';
 import { chooseMapType, lookOf, offeredTypes } from './mapTypes';
 
-/** So many are offered until the user wants more. */
-const AT_FIRST = 2;
+/** The number of maps on offer until the user unfolds the list. */
+const FOLDED_COUNT = 2;
 
 /** Points. */
 const ITEM_WIDTH = 110;
@@ -26,7 +26,7 @@ const useCoveringMaps = () => {
   const { latitude, longitude } = useAppSelector(rawCurrentPosition$) ?? {};
   const [maps, setMaps] = useState<MapType[]>([]);
   useEffect(() => {
-    // A browser without a signal may not get the outlines; the next fix asks again.
+    // In a browser without a signal the outlines may not load; the next fix tries again.
     import('../nationalMaps/countriesBounds').then(
       ({ mapsCovering }) =>
         setMaps(before => keepIdentity(before, mapsCovering({ latitude, longitude }))),
@@ -77,10 +77,10 @@ export const MapTypeSelector = () => {
   const [isExpanded, setExpanded] = useState(false);
   const list = useRef<ScrollView>(null);
 
-  const turn = () => {
+  const toggle = () => {
     setExpanded(!isExpanded);
     const place = isExpanded ? 0 : Math.max(0, types.indexOf(chosen));
-    // When the other items are there, or gone.
+    // Scrolls after the next render, when the list has its new length.
     setTimeout(() => list.current?.scrollTo({ x: ITEM_WIDTH * place, animated: true }));
   };
 
@@ -92,7 +92,7 @@ export const MapTypeSelector = () => {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.list}
       >
-        {types.slice(0, isExpanded ? undefined : AT_FIRST).map(type => {
+        {types.slice(0, isExpanded ? undefined : FOLDED_COUNT).map(type => {
           const { picture, label, country: flag } = lookOf[type];
           return (
             <Item
@@ -114,7 +114,7 @@ export const MapTypeSelector = () => {
           label={t(isExpanded ? 'mapType.collapse' : 'mapType.expand')}
           accessibilityRole="button"
           aria-expanded={isExpanded}
-          onPress={turn}
+          onPress={toggle}
         >
           <View style={[styles.turn, isExpanded && styles.turned]}>
             <images.MapExpand width={36} height={36} />

@@ -24,8 +24,8 @@ export const lookOf: Record<MapType, Look> = {
 };
 
 /**
- * A country's topographic map is for those who live there and for those who are there, its aerial
- * one for the former alone.
+ * The maps that a user can choose from. A country's topographic map is for residents and visitors,
+ * its aerial map for residents alone.
  */
 export const offeredTypes = (home: string | undefined, covering: MapType[]) =>
   mapTypes
@@ -37,7 +37,7 @@ export const offeredTypes = (home: string | undefined, covering: MapType[]) =>
       return isThere || home?.toUpperCase() === country;
     });
 
-/** Property lines come with the Swedish topographic map and go with it. */
+/** Shows another map. Property lines come and go with the Swedish topographic map. */
 export const chooseMapType =
   (type: MapType): Step =>
   (dispatch, getState) => {

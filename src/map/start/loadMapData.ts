@@ -23,7 +23,8 @@ export const loadMapData = (): Step => (dispatch, getState) => {
   const { mapFilters } = getState().mapReducer;
   dispatch(checkUnsent());
   if (!dispatch(offerUnsentForm())) dispatch(offerPaidOrder());
-  // At once, because the map shows them; the others go out when there is room.
+  // Areas and tags are fetched at once, because the map shows them; the rest goes out when there is
+  // room.
   dispatch(getGeofences());
   if (mapFilters.includes(mapFilterValues.tags)) dispatch(getPois());
   dispatch(

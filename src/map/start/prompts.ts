@@ -7,7 +7,7 @@ type Answer = { version?: string; date?: string; result?: boolean };
 
 const wholeDaysSince = (time?: string) => dayjs().diff(time, 'day');
 
-/** What the user said about the app, for each platform. */
+/** The user's answers to the request for a rating, by platform; undefined if they can't be read. */
 const readAnswers = (review?: string): Partial<Record<App['platform'], Answer>> | undefined => {
   try {
     return JSON.parse(review || '{}') ?? {};
@@ -16,7 +16,10 @@ const readAnswers = (review?: string): Partial<Record<App['platform'], Answer>> 
   }
 };
 
-/** Whoever has used the app for a while is asked; without a rating again with a later version. */
+/**
+ * Whether to ask for a rating: once the user knows the app, and again with a later version if he
+ * gave none.
+ */
 export const isReviewDue = (
   { review, created_at, logged = 0 }: UserRecord,
   { platform, version }: App,

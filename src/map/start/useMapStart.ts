@@ -16,7 +16,10 @@ import { setMapCurrentPosition } from '../setters';
 import { loadMapData } from './loadMapData';
 import { isGuideDue, isReviewDue } from './prompts';
 
-/** Whoever is busy is asked after another start. */
+/**
+ * Shows the prompts that are due. A user who is busy on the map is asked for a rating at another
+ * start.
+ */
 const showDuePrompts = (): Step => (dispatch, getState) => {
   const { data } = getState().userReducer;
   const app = { platform: platformName(), version: deviceInfo.appVersion() };
@@ -26,17 +29,19 @@ const showDuePrompts = (): Step => (dispatch, getState) => {
 
 type Options = {
   isReady: boolean;
-  /** Settles when the user has answered whether he may be located. */
+  /** Settles when the user has answered whether the phone may be located. */
   requestPosition: (goTo: (place: Point) => void) => Promise<void>;
   centreOn: (place: Point) => void;
 };
 
-/** What happens once when the map opens. */
+/** Loads the data, locates the phone and shows prompts, once when the map opens. */
 export const useMapStart = ({ isReady, requestPosition, centreOn }: Options) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const [isFirstSight] = useState(() => !store.getState().mapReducer.mapLoaded);
-  /** After signing in the camera goes to the dogs, unless none of them has a place yet. */
+  /**
+   * Whether the camera has gone to the dogs, as it does after signing in if any dog has a place.
+   */
   const hasGoneToDogs = () => {
     const { mapReducer, devicesReducer } = store.getState();
     return (
