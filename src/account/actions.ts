@@ -3,14 +3,14 @@ import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { apiClient } from '../api/client';
 import { BASE_URL } from '../api/config';
+import { note } from '../api/note';
 import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
 import { withTime } from '../api/withTime';
 import { downloads } from '../platform/downloads';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
-import { INTERVALS } from '../resources/intervals';
-import { wait } from '../resources/utils/wait';
+import { push } from '../platform/push';
 import { signedOut } from '../store/makeReducer';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
@@ -46,6 +46,7 @@ export const forgetUser = (): Step => (dispatch, getState) => {
   const { orders } = getState().subscriptionReducer;
   keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   downloads.forgetAll();
+  push.dropToken().catch(failure => note('Push messages may still come', failure));
   dispatch(signedOut());
   // Saved at once: some slices are otherwise written only when the app is left, so this user's
   // trails would wait for the next one.
@@ -107,37 +108,6 @@ export const updateUserReview = (value: ReviewResult) =>
     reply: text,
     into: review => changeUserSetting({ setting: 'review', value: review }),
   });
-
-/** Has the backend send this user's push messages to this phone from now on. */
-export const saveToken = (token: string) =>
-  backendSend({
-    method: 'saveToken',
-    path: withTime('users/set-device-token'),
-    fields: { token },
-  });
-
-/** Ends the push messages to this phone. False when the backend may still send some. */
-export const deleteToken = (): Step<Promise<boolean>> => async (dispatch, getState) => {
-  const { token } = getState().userReducer;
-  const path = 'users/delete-device-token';
-  const sent = backendSend({ method: 'deleteToken', verb: 'delete', path, body: { token } });
-  return !token || dispatch(sent);
-};
-
-const LONGEST_PAUSE_MS = 30 * INTERVALS.minute;
-
-/**
- * Ends the push messages after signing out, else the phone would show what others write to its
- * former user. Without a signal the request is repeated, ever more rarely, until somebody signs in,
- * who takes the phone's address over.
- */
-export const takeTokenBack = (): Step<Promise<void>> => async (dispatch, getState) => {
-  for (let pause: number = INTERVALS.long; pause < LONGEST_PAUSE_MS; pause *= 2) {
-    if (await dispatch(deleteToken())) return;
-    await wait(pause);
-    if (getState().userReducer.data.id) return;
-  }
-};
 
 /** Sends the user's feedback. True when the message has arrived. */
 export const sendFeedbackMessage = (message: string) =>

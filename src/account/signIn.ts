@@ -10,7 +10,7 @@ import { setLanguage } from '../settings/setters';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
 import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters';
-import { forgetUser, saveToken, setCredentials, setUser } from './actions';
+import { forgetUser, setCredentials, setUser } from './actions';
 import {
   KEYCHAIN_SERVICES,
   resetBiometryCredentials,
@@ -18,6 +18,7 @@ import {
   setBiometryCredentials,
 } from './credentials';
 import { postLogin } from './postLogin';
+import { registerPhone } from './pushToken';
 import { accountRecord, type UserRecord } from './records';
 import { type Refusal, readRefusals } from './refusals';
 
@@ -86,8 +87,7 @@ const acceptLogin =
     if (getState().settingsReducer.untoldLanguageOf !== id)
       dispatch(setLanguage(user.language || 'en'));
     crashService.setUser(String(id), email);
-    const { token } = getState().userReducer;
-    if (token) dispatch(saveToken(token));
+    dispatch(registerPhone());
     dispatch(logLogin());
     await saveState();
   };

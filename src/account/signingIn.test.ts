@@ -21,6 +21,10 @@ jest.mock('../tracking/backgroundLocation', () => ({
   startBackgroundLocation: () => ({ type: 'started' }),
   stopBackgroundLocation: () => ({ type: 'stopped' }),
 }));
+// Nor one that gets an address for push messages.
+jest.mock('../platform/push', () => ({
+  push: { token: () => new Promise(() => {}), dropToken: async () => {} },
+}));
 jest.useFakeTimers();
 
 const unauthorized = 'x HTTP 401 Unauthorized - WebApplicationException (x)';

@@ -7,9 +7,10 @@ import { isBehind, whenInFront } from '../platform/whenInFront';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
-import { deleteToken, logout, saveToken, setUser } from './actions';
+import { logout, setUser } from './actions';
 import { sessionPassword } from './credentials';
 import { LOGIN_URL } from './postLogin';
+import { deleteToken, registerPhone } from './pushToken';
 import { accountRecord, type UserRecord } from './records';
 import { readRefusals } from './refusals';
 import { clearPreviousUser, requestLogin } from './signIn';
@@ -82,9 +83,7 @@ export const startUp =
     const accept = (user: UserRecord) => {
       dispatch(clearPreviousUser(user));
       dispatch(setUser(user));
-      // The push token may have come while the sign-in was under way.
-      const { token } = getState().userReducer;
-      if (token) dispatch(saveToken(token));
+      dispatch(registerPhone());
       // The map waits for the user: it asks for his position and shows prompts, which nobody would
       // see now.
       whenInFront(() => {

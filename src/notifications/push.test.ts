@@ -10,7 +10,9 @@ import { notificationInitialisation, onMessageReceived } from './push';
 jest.mock('../platform/push', () => ({
   push: {
     onMessage: jest.fn(),
-    onToken: jest.fn(async () => undefined),
+    token: jest.fn(async () => 'new'),
+    onToken: jest.fn(),
+    dropToken: jest.fn(async () => undefined),
     createGroup: jest.fn(),
     createChannel: jest.fn(),
     display: jest.fn(async () => undefined),
@@ -62,7 +64,6 @@ it('hears messages at once; the token and the channels wait for what is stored',
     };
   });
   translations.sv = { channels: { barking: 'Hund skäller' } };
-  mocked.onToken.mockImplementation(async take => take('new'));
   store.dispatch(notificationInitialisation(restored));
   expect(mocked.onMessage).toHaveBeenCalledTimes(1);
   await settle();

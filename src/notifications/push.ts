@@ -1,4 +1,4 @@
-import { saveToken } from '../account/actions';
+import { registerPhone } from '../account/pushToken';
 import { setToken } from '../account/setters';
 import { log } from '../api/log';
 import { note } from '../api/note';
@@ -44,14 +44,14 @@ export const onMessageReceived =
     }
   };
 
-/** A sign-in registers the token that it finds; whoever is signed in already has it changed at once. */
+/** A sign-in asks for the token itself; whoever is signed in already has it changed at once. */
 const takeToken =
   (token: string): Step =>
   (dispatch, getState) => {
     const { token: known, data } = getState().userReducer;
-    if (token === known) return;
+    if (!data.id || token === known) return;
     dispatch(setToken(token));
-    if (data.id) dispatch(saveToken(token));
+    dispatch(registerPhone());
   };
 
 /** Emulators get no messages. */
@@ -60,7 +60,10 @@ const onAppBootstrap =
   async (dispatch, getState) => {
     await restored;
     if (await deviceInfo.isEmulator()) return;
-    await push.onToken(token => dispatch(takeToken(token)));
+    const take = (token: string) => dispatch(takeToken(token));
+    push.onToken(take);
+    // Asking alone makes a phone receive messages, which may still come for whoever has signed out.
+    if (getState().userReducer.data.id) push.token().then(take, () => undefined);
     // The phone may have started the app without its screens, which else set the language.
     await i18n.changeLanguage(getState().settingsReducer.language);
     await createChannels();
@@ -76,6 +79,6 @@ export const notificationInitialisation =
       if (getState().userReducer.data.id) await dispatch(onMessageReceived(message));
     });
     dispatch(onAppBootstrap(restored)).catch(failure =>
-      note('No push messages reach this phone', failure),
+      note('Push messages have no channels', failure),
     );
   };

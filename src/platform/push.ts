@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system';
+import { documentDirectory } from 'expo-file-system/legacy';
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { platformName } from './platformName';
@@ -23,6 +25,11 @@ const readMessage = ({ trigger, content }: Sent): PushMessage => {
   };
 };
 
+const isAndroid = platformName() === 'android';
+
+/** `PushService` looks for the file, too. */
+const droppedMark = () => new File(`${documentDirectory}push-token-dropped`);
+
 const isPush = (trigger: unknown) => (trigger as { type?: string } | null)?.type === 'push';
 
 export const push = {
@@ -47,15 +54,21 @@ export const push = {
     });
     Notifications.registerTaskAsync(TASK).catch(() => undefined);
   },
-  onToken: async take => {
-    let last = '';
-    const pass = ({ data }: Notifications.DevicePushToken) => {
-      if (data === last) return;
-      last = data;
-      take(data);
-    };
-    Notifications.addPushTokenListener(pass);
-    pass(await Notifications.getDevicePushTokenAsync());
+  token: async () => {
+    if (isAndroid && droppedMark().exists) {
+      // First of all: as long as the file is there, no alarm is shown.
+      droppedMark().delete();
+      await Notifications.unregisterForNotificationsAsync().catch(() => undefined);
+    }
+    return (await Notifications.getDevicePushTokenAsync()).data;
+  },
+  onToken: take => {
+    Notifications.addPushTokenListener(({ data }) => take(data));
+  },
+  dropToken: async () => {
+    // Android can give the address up only with a network, so `PushService` keeps the messages back.
+    if (isAndroid) droppedMark().create({ overwrite: true });
+    else await Notifications.unregisterForNotificationsAsync();
   },
   createGroup: async ({ id, name }) => {
     await Notifications.setNotificationChannelGroupAsync(id, { name });

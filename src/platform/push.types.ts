@@ -22,11 +22,15 @@ export type Push = {
    * very start: the phone may have started the app for a message, and ends it when that is dealt with.
    */
   onMessage: (receive: (message: PushMessage) => Promise<void>) => void;
+  /** The secret address of this installation. Rejects when there is none for now. */
+  token: () => Promise<string>;
+  /** Hears of each address that replaces the last one. */
+  onToken: (take: (token: string) => void) => void;
   /**
-   * Gives the secret address of this installation, and each one that replaces it. Rejects when there is
-   * none for now.
+   * From now on nothing that is sent to the address is shown, not even while the app is closed. `token`
+   * then gives a new one.
    */
-  onToken: (take: (token: string) => void) => Promise<void>;
+  dropToken: () => Promise<void>;
   /** Makes a group of channels. Only Android has channels. */
   createGroup: (group: Pick<Channel, 'id' | 'name'>) => Promise<void>;
   createChannel: (channel: Channel) => Promise<void>;

@@ -11,12 +11,17 @@ const RETRY_MS = 5000;
 
 let receive = async (_message: PushMessage) => {};
 
+/** The token for whose messages the page listens, and how. */
+let heard: string | undefined;
+let line: WebSocket | undefined;
+
 /** The server of the page is the push service: it knows browsers by their token alone. */
 const connect = (token: string) => {
+  if (token !== heard) return;
   const address = `${ownAddress().replace(/^http/, 'ws')}push?token=${token}`;
-  const socket = new WebSocket(address);
-  socket.onmessage = ({ data }) => receive(JSON.parse(data));
-  socket.onclose = () => setTimeout(connect, RETRY_MS, token);
+  line = new WebSocket(address);
+  line.onmessage = ({ data }) => receive(JSON.parse(data));
+  line.onclose = () => setTimeout(connect, RETRY_MS, token);
 };
 
 const ownToken = async () => {
@@ -33,10 +38,19 @@ export const push: Push = {
   onMessage: listener => {
     receive = listener;
   },
-  onToken: async take => {
+  token: async () => {
     const token = await ownToken();
-    connect(token);
-    take(token);
+    if (token !== heard) {
+      heard = token;
+      connect(token);
+    }
+    return token;
+  },
+  onToken: () => {},
+  dropToken: async () => {
+    heard = undefined;
+    line?.close();
+    await storage.remove(KEY);
   },
   createGroup: async _group => {},
   createChannel: async _channel => {},

@@ -1,4 +1,5 @@
-import { logout, takeTokenBack, updateUserSetting } from '../account/actions';
+import { logout, updateUserSetting } from '../account/actions';
+import { takeTokenBack } from '../account/pushToken';
 import { setBackgroundGeoLocationActive } from '../account/setters';
 import { type ActivityId, activity } from '../api/activities';
 import { logAction } from '../api/log';
