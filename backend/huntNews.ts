@@ -53,7 +53,8 @@ export const askToShare = (model: Model, { people, name }: TeamHunt) => {
   }
 };
 
-export const tellOfHuntInvite = (model: Model, hunt: TeamHunt, { id, user_id }: HuntInvite) => {
+export const tellOfHuntInvite = (model: Model, hunt: TeamHunt, invite: HuntInvite) => {
+  const { id, user_id } = invite;
   const team = teamOf(model, hunt);
   if (!team || !user_id) return;
   notify(model, user_id, {
@@ -61,6 +62,7 @@ export const tellOfHuntInvite = (model: Model, hunt: TeamHunt, { id, user_id }: 
     title: 'New hunt invitation',
     body: `${team.teamName} invited you to a hunt`,
     row: { details: { ...team, inviteId: id } },
+    isOpen: () => hunt.ongoing >= 0 && !invite.isDeclined && hunt.invites.includes(invite),
   });
 };
 

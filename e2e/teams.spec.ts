@@ -126,7 +126,7 @@ test('a team that is closed elsewhere lets nobody stand before it', async ({
     return route.continue();
   });
   await button(page, 'Join').click();
-  await page.getByText('Something went wrong').click();
+  await page.getByText('This no longer counts').click();
   await expect(page.getByText('Invitation list is empty')).toBeVisible();
   await goBack(page);
 

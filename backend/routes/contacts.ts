@@ -52,7 +52,8 @@ const trackersOf = ({ hunt }: Model, { id }: Account) =>
 const tellBoth = (model: Model, { askerId, askedId }: Tie) => {
   for (const id of [askerId, askedId]) {
     model.tell({ event: 'positions' }, id);
-    for (const action of ['getContactRequests', 'getContacts']) model.tell({ action }, id);
+    for (const action of ['getContactRequests', 'getContacts', 'getNotifications'])
+      model.tell({ action }, id);
   }
 };
 
@@ -194,7 +195,8 @@ const matchPhone = (call: SignedInCall) => {
 
 const faceOf = ({ profile: { photo, icon } }: Account) => ({ photo: photo ?? '', icon });
 
-export const tellOfRequest = (model: Model, { id, askerId, askedId }: Tie) => {
+export const tellOfRequest = (model: Model, request: Tie) => {
+  const { id, askerId, askedId } = request;
   const asker = accountOf(model, askerId);
   if (!asker) return;
   const { name } = asker.profile;
@@ -203,6 +205,7 @@ export const tellOfRequest = (model: Model, { id, askerId, askedId }: Tie) => {
     title: 'New contact request',
     body: `${name} wants to be your contact`,
     row: { details: { requestId: id, ...faceOf(asker) } },
+    isOpen: () => !request.isAccepted && contactsOf(model).ties.includes(request),
   });
 };
 

@@ -3,6 +3,7 @@ import { areasOf } from '../areas';
 import { type HuntInvite, nobodyYet, type TeamHunt } from '../demo/hunts';
 import { tellOfChange, tellOfHuntInvite } from '../huntNews';
 import { timeText } from '../live/records';
+import type { Model } from '../model';
 import { badRequest, data, done, reply, route, type SignedInCall, textIn } from '../router';
 import { isSameAddress, ownerOf } from './contacts';
 import { admitToHunt, findHunt, forLeader, huntsOf, isAhead, isIn, tellHunt } from './hunts';
@@ -56,6 +57,9 @@ const change = forLeader((hunt, call) => {
   return data({ id: hunt.id, name: hunt.name });
 });
 
+const tellInvited = (model: Model, userId: number) =>
+  model.tell({ event: 'notifications', action: 'getHuntInvites' }, userId);
+
 const invite = (
   call: SignedInCall,
   hunt: TeamHunt,
@@ -72,7 +76,7 @@ const invite = (
   hunt.invites.push(made);
   tellOfHuntInvite(model, hunt, made);
   tellHunt(model, hunt);
-  if (user_id) model.tell({ action: 'getHuntInvites' }, user_id);
+  if (user_id) tellInvited(model, user_id);
   return done;
 };
 
@@ -146,6 +150,8 @@ const answer = (accepts: boolean) => (call: SignedInCall) => {
     tellOfChange(model, hunt, user, 'declined the hunt invitation');
     tellHunt(model, hunt);
   }
+  // His other phones.
+  tellInvited(model, user.id);
   return done;
 };
 
@@ -155,7 +161,7 @@ const withdraw = (isGuest: boolean) => (call: SignedInCall) => {
   if (hunt.user_id !== call.user.id) return reply({ status: 405 });
   hunt.invites = hunt.invites.filter(one => one !== found);
   tellHunt(call.model, hunt);
-  if (found.user_id) call.model.tell({ action: 'getHuntInvites' }, found.user_id);
+  if (found.user_id) tellInvited(call.model, found.user_id);
   return done;
 };
 

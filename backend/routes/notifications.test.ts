@@ -1,7 +1,8 @@
+/** @jest-environment node */
 import { type Answer, start } from '../testKit';
 import { toPlace } from '../world/spot';
 
-const [DEMO, KARIN] = [1001, 1002];
+const [DEMO, KARIN, ANNA] = [1001, 1002, 1005];
 const BELLA = 101;
 
 type Shown = {
@@ -9,7 +10,7 @@ type Shown = {
   type: string;
   title?: string;
   body: string;
-  data: { data?: { title?: string } };
+  data: { data?: { title?: string; inviteId?: number; requestId?: number } };
 };
 
 const begin = () => {
@@ -97,4 +98,31 @@ it('shows what is not dismissed, and knows what was opened', async () => {
   expect(await list()).toHaveLength(2);
   await ask(DEMO, 'PUT user/notifications/seen-all');
   expect(await list()).toEqual([]);
+});
+
+it.each([
+  [
+    'withdrawn',
+    'GET team/send-invite?email=anna@example.com&teamId=605',
+    DEMO,
+    'DELETE team/invite',
+  ],
+  ['accepted', 'POST hunts/send-invite/1005/HUNT', ANNA, 'PUT hunts/accept-invite'],
+  ['declined', 'POST contacts/1005', ANNA, 'DELETE contacts/decline-request'],
+])('an invitation leaves the list once it is %s: %s', async (_end, invite, by, end) => {
+  const { ask, list } = begin();
+  const form = { name: 'Long lake', team_id: '601', start: '2030-10-12', end: '2030-10-13' };
+  const hunt = (await ask(DEMO, 'POST hunts', { form })).data as { id: number };
+  await ask(DEMO, invite.replace('HUNT', `${hunt.id}`));
+  const [{ data }, ...others] = await list(ANNA);
+  await ask(by, `${end}/${data.data?.inviteId ?? data.data?.requestId}`);
+  expect(await list(ANNA)).toEqual(others);
+});
+
+it('his other phones hear of what he has dismissed on one', async () => {
+  const { ask, told } = begin();
+  for (const path of [`seen/${DEMO}`, 'seen-all']) {
+    await ask(DEMO, `PUT user/notifications/${path}`);
+    expect(told.splice(0)).toEqual([`${DEMO} getNotifications`]);
+  }
 });

@@ -12,7 +12,14 @@ type Row = Omit<NotificationRecord, 'id' | 'timestamp' | 'viewed' | 'data'> & {
   details?: object;
 };
 
-type Kept = { id: number; push?: PushType; isSeen?: boolean; viewed: number };
+type Kept = {
+  id: number;
+  push?: PushType;
+  isSeen?: boolean;
+  viewed: number;
+  /** Of an invitation or a request: whether it still waits for an answer. */
+  isOpen?: () => boolean;
+};
 
 const rowOf = (row: Row) => {
   const { isWatcher, link, details, ...shown } = row;
@@ -41,15 +48,15 @@ type News = {
   body: string;
   /** The notification's row in the app's list. Without it the user only gets a push message. */
   row?: Partial<Row>;
-};
+} & Pick<Kept, 'isOpen'>;
 
 /** Tells a user that something has happened, unless he has switched that kind off. */
-export const notify = (model: Model, userId: number, { push, title, body, row }: News) => {
+export const notify = (model: Model, userId: number, { push, title, body, row, isOpen }: News) => {
   const user = model.accounts.find(({ id }) => id === userId);
   if (!user || isBlocked(user, push)) return;
   if (row) {
     const shown = rowOf({ type: push, title, body, ...row });
-    notificationsOf(user).unshift({ ...shown, id: model.nextId(), push, viewed: 0 });
+    notificationsOf(user).unshift({ ...shown, id: model.nextId(), push, isOpen, viewed: 0 });
     model.tell({ event: 'notifications' }, userId);
   }
   for (const [token, ownerId] of pushTokensOf(model))
@@ -57,25 +64,30 @@ export const notify = (model: Model, userId: number, { push, title, body, row }:
       model.push({ notification: { title, body }, data: { type: push } }, token);
 };
 
-/** Leaves out the kinds that the user has switched off meanwhile. */
+/** Leaves out the kinds that the user has switched off, and what was answered elsewhere or withdrawn. */
 const list = ({ user }: SignedInCall) =>
   data(
     notificationsOf(user)
-      .filter(({ isSeen, push }) => !isSeen && !isBlocked(user, push))
-      .map(({ isSeen: _, push: _push, ...shown }) => shown),
+      .filter(
+        ({ isSeen, push, isOpen }) => !isSeen && !isBlocked(user, push) && isOpen?.() !== false,
+      )
+      .map(({ isSeen: _, push: _push, isOpen: _isOpen, ...shown }) => shown),
   );
 
 const mark =
   (change: Partial<Kept>) =>
-  ({ user, params }: SignedInCall): Reply => {
+  ({ user, params, model }: SignedInCall): Reply => {
     const found = notificationsOf(user).find(({ id }) => id === Number(params.id));
     if (!found) return reply('Not Found', 404);
     Object.assign(found, change);
+    // His other phones show the same list.
+    if (change.isSeen) model.tell({ action: 'getNotifications' }, user.id);
     return done;
   };
 
-const markAll = ({ user }: SignedInCall) => {
+const markAll = ({ user, model }: SignedInCall) => {
   for (const each of notificationsOf(user)) each.isSeen = true;
+  model.tell({ action: 'getNotifications' }, user.id);
   return done;
 };
 

@@ -83,7 +83,8 @@ const reasonAgainst = (call: SignedInCall, email: string, phone: string) => {
   if (isPending) return invited ? 408 : 406;
 };
 
-export const tellOfInvite = (model: Model, { id, team_id, user_id }: TeamInvite) => {
+export const tellOfInvite = (model: Model, invite: TeamInvite) => {
+  const { id, team_id, user_id } = invite;
   const team = findTeam(model, team_id);
   if (!team || !user_id) return;
   notify(model, user_id, {
@@ -91,6 +92,7 @@ export const tellOfInvite = (model: Model, { id, team_id, user_id }: TeamInvite)
     title: 'New team invitation',
     body: `${team.name} invited you`,
     row: { details: { ...teamInNews(model, team), inviteId: id } },
+    isOpen: () => teamsOf(model).includes(team) && teamInvitesOf(model).includes(invite),
   });
 };
 
@@ -115,7 +117,7 @@ const send = (call: SignedInCall) => {
 const tellOf = (model: Model, { team_id, user_id }: TeamInvite) => {
   const team = findTeam(model, team_id);
   if (team) tellTeam(model, team, 'getPendingMembers');
-  if (user_id) model.tell({ action: 'getTeamInvites' }, user_id);
+  if (user_id) model.tell({ event: 'notifications', action: 'getTeamInvites' }, user_id);
 };
 
 const take = (model: Model, invite: TeamInvite) => {

@@ -34,3 +34,27 @@ export const backendOutcome =
     });
     return (await dispatch(call)) ? 200 : refusal;
   };
+
+/** What came of an answer to somebody: true when it was taken, false when refused, else nobody knows. */
+export type Verdict = boolean | undefined;
+
+/** Answers an invitation or a request, which may have been answered elsewhere or withdrawn. */
+export const sendAnswer =
+  <Value>({
+    accepts = isStatus200Reply,
+    options,
+    ...sent
+  }: Parameters<typeof backendSend<Value>>[0]): Step<Promise<Verdict>> =>
+  async dispatch => {
+    let isRefused = false;
+    const call = backendSend({
+      ...sent,
+      // A refusal may also come as an HTTP error; from 500 on, the backend may have done its work.
+      options: { ...options, validateStatus: status => status < 500 },
+      accepts: reply => {
+        isRefused = !accepts(reply);
+        return !isRefused;
+      },
+    });
+    return (await dispatch(call)) !== false || (isRefused ? false : undefined);
+  };

@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { Verdict } from '../api/backendOutcome';
 import { colors } from '../resources/colors';
 import type { TextKey } from '../resources/i18n';
 import { useTimezoneServer } from '../resources/timezones';
@@ -10,7 +12,7 @@ import { NotificationDetails } from './NotificationDetails';
 import { ShadowWrapper } from './ShadowWrapper';
 import { hideToast, showFailure } from './toast';
 
-type Answer = { label: string; send: Step<Promise<boolean>> };
+type Answer = { label: string; send: Step<Promise<Verdict>> };
 
 type Props = Pick<
   ComponentProps<typeof NotificationDetails>,
@@ -32,17 +34,19 @@ type Props = Pick<
 export const RequestCard = ({ created, no, yes, isSettled, failure, ...who }: Props) => {
   const dispatch = useAppDispatch();
   const isMounted = useMounted();
+  const { isFocused } = useNavigation();
   /** The label of the answer that is on its way. */
   const [given, setGiven] = useState<string>();
   const answer = async ({ label, send }: Answer) => {
     if (given) return;
     hideToast();
     setGiven(label);
-    const isDone = await dispatch(send);
+    const isTaken = await dispatch(send);
     const isOver = await dispatch(isSettled);
     setGiven(undefined);
-    if (isDone || isOver) return;
-    showFailure(failure, { about: isMounted() ? undefined : who.title });
+    if (isTaken || (isOver && isTaken === undefined)) return;
+    const reason = isOver ? 'invitations.noLongerCounts' : failure;
+    showFailure(reason, { about: isMounted() && isFocused() ? undefined : who.title });
   };
   return (
     <ShadowWrapper viewStyle={styles.card}>

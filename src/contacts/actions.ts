@@ -1,5 +1,5 @@
 import { isStatus200Reply, isTakenReply } from '../api/backendCall';
-import { backendOutcome } from '../api/backendOutcome';
+import { backendOutcome, sendAnswer } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { isGone } from '../api/lostAnswers';
@@ -178,19 +178,17 @@ export const updateContactSharing = (
 
 /** The calls for a contact request take its `uc_id`. */
 export const acceptContactRequest = (id: number) =>
-  backendSend({
+  sendAnswer({
     method: 'acceptContactRequest',
     verb: 'put',
     path: `contacts/accept-request/${id}`,
-    accepts: isStatus200Reply,
   });
 
 export const declineContactRequest = (id: number) =>
-  backendSend({
+  sendAnswer({
     method: 'declineContactRequest',
     verb: 'delete',
     path: `contacts/decline-request/${id}`,
-    accepts: isStatus200Reply,
   });
 
 /** The open contact requests, each with its `uc_id` as `id`. */

@@ -1,5 +1,5 @@
 import { isObjectReply, isStatus200Reply, isTakenReply } from '../api/backendCall';
-import { backendOutcome } from '../api/backendOutcome';
+import { backendOutcome, sendAnswer, type Verdict } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { list } from '../api/record';
@@ -37,19 +37,23 @@ const isId = (id: number | string) => /^\d+$/.test(String(id));
 
 const answerInvite =
   (method: string, answer: 'accept' | 'decline') =>
-  (inviteId: number | string): Step<Promise<boolean>> =>
+  (inviteId: number | string): Step<Promise<Verdict>> =>
   async (dispatch, getState) => {
     if (!isId(inviteId)) return false;
     const others = () =>
       getState().huntReducer.invites.filter(({ id }) => String(id) !== String(inviteId));
-    const sent = backendSend({
+    const drop = () => set.huntInviteResolved(others());
+    const sent = sendAnswer({
       method,
       verb: 'put',
       path: `hunts/${answer}-invite/${inviteId}`,
       options: { inSession: true },
-      // An invitation that the backend no longer knows is settled, too.
-      accepts: reply => isTakenReply(reply) || (isObjectReply(reply) && reply.data.status === 404),
-      into: () => set.huntInviteResolved(others()),
+      accepts: reply => {
+        // One that the backend no longer knows leaves the list, too.
+        if (isObjectReply(reply) && reply.data.status === 404) dispatch(drop());
+        return isTakenReply(reply);
+      },
+      into: drop,
     });
     return dispatch(sent);
   };

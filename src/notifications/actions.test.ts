@@ -33,11 +33,12 @@ describe('an answered invitation', () => {
   const refused = { status: 500 };
   const lost = new Error('Network Error');
   it.each([
-    ['accepted', 11, { status: 200 }, lost, true],
-    ['accepted without a word', 12, lost, { data: [] }, true],
-    ['refused', 13, refused, { data: [invite] }, false],
-    ['sent into a dead spot', 14, lost, lost, false],
-  ])('%s', async (_case, id, reply, invites, isDone) => {
+    ['accepted', 11, { status: 200 }, lost, true, undefined],
+    ['accepted without a word', 12, lost, { data: [] }, true, undefined],
+    ['answered elsewhere', 16, refused, { data: [] }, true, 'invitations.noLongerCounts'],
+    ['refused', 13, refused, { data: [invite] }, false, 'errorScreen.somethingWentWrong'],
+    ['sent into a dead spot', 14, lost, lost, false, 'errorScreen.somethingWentWrong'],
+  ])('%s', async (_case, id, reply, invites, isDone, told) => {
     const showFailure = jest.spyOn(toast, 'showFailure').mockReturnValue();
     showFailure.mockClear();
     const { dispatch, shown } = open(news(1), news(id), news(2));
@@ -52,7 +53,7 @@ describe('an answered invitation', () => {
     await dispatch(answer(news(id), acceptance));
     expect(asked().includes(`PUT user/notifications/seen/${id}`)).toBe(isDone);
     expect(shown()).toEqual(isDone ? [1, 2] : [1, id, 2]);
-    expect(showFailure).toHaveBeenCalledTimes(isDone ? 0 : 1);
+    expect(showFailure.mock.calls.map(([text]) => text)).toEqual(told ? [told] : []);
   });
 
   it('stays out of the list of somebody who has signed in meanwhile', async () => {

@@ -1,4 +1,5 @@
 import { activity } from '../api/activities';
+import type { Verdict } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { watchUser } from '../api/formerUser';
@@ -76,7 +77,7 @@ export const noteAction = (action: string) =>
   logAction({ activityId: activity.notificationAction, payload: JSON.stringify({ action }) });
 
 type Answer = {
-  send: Step<Promise<boolean>>;
+  send: Step<Promise<Verdict>>;
   /** Asked without a good answer: nothing waits for one any more. */
   isSettled: Step<Promise<boolean>>;
   /** What was answered, for whoever has gone on when it fails. */
@@ -96,8 +97,10 @@ export const answer =
     const place = notifications.findIndex(other => other.id === id);
     dismissed.add(id);
     dispatch(dismissNotification(notification));
-    const isDone = (await dispatch(send)) || (await dispatch(isSettled));
-    if (isStillSignedIn() && isDone) {
+    const isTaken = await dispatch(send);
+    const isOver = isTaken || (await dispatch(isSettled));
+    if (isStillSignedIn() && isOver) {
+      if (isTaken === false) showFailure('invitations.noLongerCounts', { title: subject });
       await dispatch(setNotificationSeen(id));
       return;
     }

@@ -8,7 +8,7 @@ import {
 } from '../annotations/actions';
 import { closeTag } from '../annotations/tags/storedTag';
 import { isObject, isStatus200Reply } from '../api/backendCall';
-import { backendOutcome } from '../api/backendOutcome';
+import { backendOutcome, sendAnswer, type Verdict } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { asFormText, backendSend } from '../api/backendSend';
 import { list, number } from '../api/record';
@@ -108,11 +108,10 @@ export const findByAddress = (pattern: string) =>
 export const joinTeam = (teamId: string) => backendOutcome('joinTeam', `team/join/${teamId}`);
 
 export const teamAcceptInvite = (inviteId: number) =>
-  backendSend({
+  sendAnswer({
     method: 'teamAcceptInvite',
     verb: 'put',
     path: `team/accept-invite/${inviteId}`,
-    accepts: isStatus200Reply,
   });
 
 /**
@@ -120,18 +119,17 @@ export const teamAcceptInvite = (inviteId: number) =>
  * a user of the app.
  */
 export const teamDeleteInvite =
-  (inviteId: number): Step<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const sent = backendSend({
+  (inviteId: number): Step<Promise<Verdict>> =>
+  (dispatch, getState) => {
+    const sent = sendAnswer({
       method: 'teamDeleteInvite',
       verb: 'delete',
       path: `team/invite/${inviteId}`,
-      accepts: isStatus200Reply,
       pick: body => body.data ?? getState().teamReducer.invites,
       reply: list(teamInviteRecord),
       into: setTeamInvites,
     });
-    return (await dispatch(sent)) !== false;
+    return dispatch(sent);
   };
 
 /** Withdraws an invitation that went to an e-mail address or a phone number. */

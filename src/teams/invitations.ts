@@ -72,9 +72,12 @@ export const tellUndelivered = ({ failure }: InvitationResults) => {
   });
 };
 
-/** Accepts an invitation. Gives the team once the user belongs to it, else false. */
+/** The inviting team once the user belongs to it, false if he does not, nothing when nobody knows. */
+type Joined = TeamRecord | false | undefined;
+
+/** Accepts an invitation. */
 export const acceptInvite =
-  ({ id, team_id, team_name, photo }: TeamInviteRecord): Step<Promise<TeamRecord | false>> =>
+  ({ id, team_id, team_name, photo }: TeamInviteRecord): Step<Promise<Joined>> =>
   async dispatch => {
     const isAccepted = await dispatch(teamAcceptInvite(id));
     const teams = await dispatch(getTeams());

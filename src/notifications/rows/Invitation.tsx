@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import type { Verdict } from '../../api/backendOutcome';
 import { Button } from '../../components/Button';
 import { NotificationDetails } from '../../components/NotificationDetails';
 import { type TextKey, useTranslation } from '../../resources/i18n';
@@ -11,7 +12,7 @@ import { Box } from './Box';
 import { RowCard } from './RowCard';
 
 type Choice = {
-  send: Step<Promise<boolean>>;
+  send: Step<Promise<Verdict>>;
   /** What the activity log calls it. */
   action: string;
 };

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import type { Verdict } from '../../api/backendOutcome';
 import { isGone } from '../../api/lostAnswers';
 import { storedPicture } from '../../api/storedPicture';
 import { RequestCard } from '../../components/RequestCard';
 import { RequestList } from '../../components/RequestList';
-import { showFailure } from '../../components/toast';
 import { useTranslation } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
 import { INTERVALS } from '../../resources/intervals';
@@ -13,7 +13,7 @@ import { chooseTeam, getInvitingMembers, getTeamInvites, teamDeleteInvite } from
 import { acceptInvite } from '../invitations';
 import type { TeamInviteRecord, TeamMemberRecord } from '../records';
 
-type Props = { data: TeamInviteRecord; onJoin: () => Promise<boolean> };
+type Props = { data: TeamInviteRecord; onJoin: () => Promise<Verdict> };
 
 const HuntTeamInvation = ({ data, onJoin }: Props) => {
   const { id, team_id, team_name, photo, created } = data;
@@ -51,12 +51,7 @@ const TeamInviteAccept = () => {
       dispatch(chooseTeam(team.id));
       navigate('Team', { team });
     }
-    // Shown here, as the card can't tell: it disappears with an invitation that has become void.
-    if (!team) {
-      const about = isFocused() ? undefined : invite.team_name;
-      showFailure('errorScreen.somethingWentWrong', { about });
-    }
-    return true;
+    return team && true;
   };
 
   return (
