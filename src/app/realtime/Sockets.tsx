@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { NODEJS_URL, SOCKET_SCHEME } from '../../api/config';
 import { log } from '../../api/log';
@@ -11,6 +11,7 @@ import { useConstant } from '../../resources/utils';
 import { reconnectAbly, setSocketsConnected } from '../../settings/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
+import { askedOnReturn } from '../../tracking/FallBack';
 import { createSocket } from './createSocket';
 import { missedRefreshes, readMessage } from './refreshes';
 import { useAblyMessageListener } from './useAblyMessageListener';
@@ -26,7 +27,10 @@ const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
     { cancelable: true },
   );
 
-const useSocket = () => {
+/** Milliseconds after the app's return for which the lists that it has then asked for count as fresh. */
+const FRESH_MS = 2000;
+
+const useSocket = (returnedAt: RefObject<number>) => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
   const store = useStore<RootState>();
@@ -41,7 +45,9 @@ const useSocket = () => {
       onConnected: connected => {
         if (connected) isMuted = false;
         dispatch(setSocketsConnected(connected));
-        if (connected && wasAway) dispatch(refreshAll(missedRefreshes()));
+        const isFresh = performance.now() - returnedAt.current < FRESH_MS;
+        if (connected && wasAway)
+          dispatch(refreshAll(missedRefreshes(isFresh ? askedOnReturn : [])));
         wasAway = !connected;
       },
       onGivenUp: () => {
@@ -60,12 +66,17 @@ const useSocket = () => {
 /** Keeps the realtime socket open while the app is in front. */
 export const Sockets = () => {
   const dispatch = useAppDispatch();
-  const socket = useSocket();
+  const returnedAt = useRef(0);
+  const socket = useSocket(returnedAt);
   const isActive = useAppState() === 'active';
   const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const { deviceUniqueId, shouldAblyReconnect, hasNetworkConnection } = useAppSelector(
     s => s.settingsReducer,
   );
+
+  useEffect(() => {
+    if (isActive) returnedAt.current = performance.now();
+  }, [isActive]);
 
   useEffect(() => {
     if (!isActive) return;

@@ -128,8 +128,11 @@ export const refreshesFor = ({ event = '', action = '' }: RealtimeMessage, refre
     .flatMap(name => rows.get(name) ?? [])
     .map(refresher => (refresher === devices ? refreshDevices : refresher()));
 
-/** All lists, each once, for the time without the socket. The devices were refreshed meanwhile. */
-export const missedRefreshes = () =>
+/**
+ * All lists, each once, for the time without the socket, but for those that are `fresh`. The devices were
+ * refreshed meanwhile.
+ */
+export const missedRefreshes = (fresh: Refresher[] = []) =>
   [...new Set(Object.values(lists).flat())]
-    .filter(refresher => refresher !== devices)
+    .filter(refresher => refresher !== devices && !fresh.includes(refresher))
     .map(refresher => refresher());
