@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { notificationsOf } from '../backend/routes/notifications';
 import { teamsOf } from '../backend/routes/teams';
 import { pushTokensOf } from '../backend/routes/users';
-import { button, expect, onMap, test } from './app';
+import { button, expect, marker, onMap, test } from './app';
 import { holdReply } from './replies';
 import { changeStored, readStored } from './storedState';
 
@@ -181,4 +181,25 @@ test('a bark reaches the hunter once, also in his pocket, and not when he has sw
   bark();
   await banner.click();
   expect(notificationsOf(accounts[0]).filter(({ title }) => title === 'Dog barks')).toHaveLength(3);
+});
+
+test('a second quick press on "Show on map" does not stop the map on its way to the dog', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { hunt } = backend.model;
+  await signIn();
+  hunt.bark(BELLA, null);
+  hunt.bark(BELLA, 60);
+  await bell(page).click();
+  await button(page, 'Dog barks').click();
+  await button(page, 'Show on map').dblclick();
+  const { width, height } = page.viewportSize() as { width: number; height: number };
+  const farOff = async () => {
+    const box = await marker(page, 'Bella').boundingBox();
+    if (!box) return Number.POSITIVE_INFINITY;
+    return Math.hypot(box.x + (box.width - width) / 2, box.y + (box.height - height) / 2);
+  };
+  await expect.poll(farOff).toBeLessThan(60);
 });

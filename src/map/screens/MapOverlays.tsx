@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import {
   GeofenceControlsModal,
   GeofenceManualModal,
   HuntingGroundModal,
 } from '../../annotations/areas/GeofenceModals';
+import { ClosingShade } from '../../components/ClosingShade';
 import { Only } from '../../components/Only';
 import { GuideDocsModal } from '../../guides/GuideDocsModal';
 import { guideTypes } from '../../guides/records';
@@ -11,6 +13,7 @@ import { hasNotSelectedTeam$ } from '../../hunts/selectors';
 import { NotificationList } from '../../notifications/list/NotificationList';
 import { DebugButton } from '../../settings/debug/DebugButton';
 import { UserRate } from '../../settings/review/UserRate';
+import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
@@ -63,6 +66,14 @@ const isOfferedDocs = (state: RootState) => isFree(state) && state.userReducer.s
 export const isCalledToHunt = (state: RootState) =>
   isFree(state) && hasNotSelectedTeam$(state) && !surfaces.notifications.isShown(state);
 
+/** The second of two quick presses in a list that closes would stop the map on its way. */
+const AfterList = ({ when }: { when: (state: RootState) => boolean }) => {
+  const isOpen = useAppSelector(when);
+  const [hasOpened, setOpened] = useState(false);
+  if (isOpen && !hasOpened) setOpened(true);
+  return hasOpened && !isOpen && <ClosingShade />;
+};
+
 type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
@@ -85,9 +96,11 @@ export const MapOverlays = ({ camera, position }: Props) => (
     <Only when={surfaces.notifications.isShown}>
       <NotificationList {...useVisits(camera)} />
     </Only>
+    <AfterList when={surfaces.notifications.isShown} />
     <Only when={surfaces.dogList.isShown}>
       <DeviceDropExtended innerRef={keepDogList} />
     </Only>
+    <AfterList when={surfaces.dogList.isShown} />
     <Only when={hasScaleBar}>
       <ScaleBar />
     </Only>
