@@ -25,24 +25,33 @@ import type { PanelHandle } from './managers';
 import { useBackToClose } from './useBackToClose';
 import { useSystemBar } from './useSystemBar';
 
-/** Points by which the map stands higher, so that its middle is the middle of what stays free. */
+/**
+ * Points by which the map is lifted, so that its middle lies in the middle of what the sheet leaves
+ * free.
+ */
 export const mapLift = makeMutable(0);
 
 type Props = PropsWithChildren<{
   innerRef?: Ref<PanelHandle>;
-  /** Heights at which the sheet rests, the lowest first; it can always be pulled up to its end. */
+  /**
+   * Heights in points at which the sheet rests, the lowest first. Unless `isPulledByHandle` is set,
+   * the sheet can also be pulled up until all its content shows.
+   */
   stops: number[];
-  /** The stop at which it opens. */
+  /** The index of the stop at which the sheet opens. */
   opensAt?: number;
-  /** What lies in it is dragged itself: only the handle moves the sheet, and only to the stops. */
+  /** For content that is dragged itself: only the handle moves the sheet, and only to the stops. */
   isPulledByHandle?: boolean;
-  /** Something in it stays in place: the rest then lies in a `SheetScroll`. */
+  /** For a sheet with a part that doesn't scroll: the caller puts the rest into a `SheetScroll`. */
   hasOwnScroll?: boolean;
-  /** Runs when it is down. */
+  /** Runs when the sheet has gone down. */
   onClose: () => void;
 }>;
 
-/** Its end can be reached although the sheet may not be pulled up to its full height. */
+/**
+ * The scrolled content of a sheet. Room is added below for the part of the sheet that lies under
+ * the screen's edge, so that the end can be reached at every stop.
+ */
 export const SheetScroll = ({
   children,
   ...rest
@@ -65,59 +74,62 @@ export const SheetScroll = ({
   );
 };
 
-/** Milliseconds. */
-const RISE = 250;
+const RISE_MS = 250;
 
 /**
  * Lets the sheet glide in, and lifts the map with it. The sheet itself stands at its stop from the
- * start: while @gorhom/bottom-sheet brings one up, each change of the content sends it back to the
- * stop at which it opens, whatever the hunter has pressed or pulled meanwhile. Can go when it doesn't.
+ * start: while @gorhom/bottom-sheet animates a sheet up, each change of the content sends the sheet
+ * back to the stop at which it opens, whatever the hunter has pressed or pulled meanwhile. Once the
+ * package no longer does so, its own animation can take over.
  */
 const useRise = (edge: SharedValue<number>) => {
   const { height } = useWindowDimensions();
   const risen = useSharedValue(0);
-  const above = useDerivedValue(() => Math.max(0, height - edge.get()));
+  const visibleHeight = useDerivedValue(() => Math.max(0, height - edge.get()));
   useAnimatedReaction(
-    () => above.get() > 0,
+    () => visibleHeight.get() > 0,
     isUp => {
-      if (isUp) risen.set(withTiming(1, { duration: RISE }));
+      if (isUp) risen.set(withTiming(1, { duration: RISE_MS }));
     },
   );
   useAnimatedReaction(
-    () => (risen.get() * above.get()) / 2,
+    () => (risen.get() * visibleHeight.get()) / 2,
     lift => mapLift.set(lift),
   );
   useEffect(
     () => () => {
-      // One that is taken away at once tells its last height only afterwards.
+      // A sheet that is removed without going down reports its last height only after this.
       requestAnimationFrame(() => mapLift.set(0));
     },
     [],
   );
   const rising = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - risen.get()) * above.get() }],
+    transform: [{ translateY: (1 - risen.get()) * visibleHeight.get() }],
   }));
   return { rising, hasRisen: () => risen.get() > 0 };
 };
 
 /** Points of the map that a sheet leaves free below the clock and the battery. */
-const FREE = 60;
+const FREE_AT_TOP = 60;
 
-/** A panel that lies over the map's lower part. It goes when it is pulled down, and with the back key. */
+/** A panel over the map's lower part. Pulling it down or the back key closes it. */
 export const MapSheet = (props: Props) => {
   const { innerRef, stops, opensAt = 0, isPulledByHandle, hasOwnScroll } = props;
   const { onClose, children } = props;
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const below = useSystemBar();
+  const systemBar = useSystemBar();
   const sheet = useRef<SheetHandle>(null);
   const isLeaving = useRef(false);
   const edge = useSharedValue(height);
   const index = useSharedValue(-1);
   const { rising, hasRisen } = useRise(edge);
-  const highest = height - top - FREE;
+  const highest = height - top - FREE_AT_TOP;
   const isMounted = useMounted();
-  /** One that was taken away on its way down still ends it, when another may be open in its place. */
+  /**
+   * A sheet that was removed on its way down still reports its end. By then another sheet may be
+   * open in its place, which must stay.
+   */
   const finish = () => {
     if (isMounted()) onClose();
   };
@@ -128,7 +140,7 @@ export const MapSheet = (props: Props) => {
       isLeaving.current = false;
       sheet.current?.snapToIndex(opensAt);
     },
-    // One that has not yet begun to come up can not go down.
+    // A sheet that hasn't begun to rise can't go down.
     close: () => (hasRisen() ? sheet.current?.close() : onClose()),
     isLeaving: () => isLeaving.current,
   }));
@@ -141,7 +153,7 @@ export const MapSheet = (props: Props) => {
           ref={sheet}
           index={opensAt}
           animateOnMount={false}
-          snapPoints={[...new Set(stops.map(stop => Math.min(stop + below, highest)))]}
+          snapPoints={[...new Set(stops.map(stop => Math.min(stop + systemBar, highest)))]}
           maxDynamicContentSize={highest}
           enableDynamicSizing={!isPulledByHandle}
           animatedPosition={edge}

@@ -6,8 +6,8 @@ type Operation = (...inputs: any[]) => void;
 export type Manager<Handle> = Handle & { ref: Handle | null };
 
 /**
- * Reaches a component from anywhere: its host puts the handle into `ref`, and the manager's own
- * operations pass every call on to it. Without a handle they do nothing.
+ * Makes a manager, through which a component is reached from anywhere. The component's host puts a
+ * handle into `ref`, and the manager passes calls on to it. Without a handle calls do nothing.
  */
 const handleHolder = <Handle extends { [Name in keyof Handle]?: Operation }>(
   ...operations: (keyof Handle)[]
@@ -20,18 +20,21 @@ const handleHolder = <Handle extends { [Name in keyof Handle]?: Operation }>(
   return manager;
 };
 
-/** For a component's `innerRef`. The handle of one that has gone stays: calls to it change nothing. */
+/**
+ * Makes an `innerRef` that stores the component's handle in a manager. The handle stays when the
+ * component has gone: calls to it then change nothing.
+ */
 export const keepIn =
   <Handle>(manager: { ref: Handle | null }) =>
   (handle: Handle | null) => {
     if (handle) manager.ref = handle;
   };
 
-/** What a bottom panel offers. */
+/** The operations of a bottom panel. */
 export type PanelHandle = {
   open: () => void;
   close: () => void;
-  /** Whether it is on its way down. */
+  /** Whether the panel is on its way down. */
   isLeaving?: () => boolean;
   openExtra?: () => void;
 };
@@ -46,7 +49,7 @@ export const BottomPanelTeamsManager = panelManager();
 export const BottomPanelVibration = panelManager();
 export const BottomPanelMapSettingsManager = panelManager();
 
-/** These two belong to the chat. */
+/** The next two panels belong to the chat. */
 export const BottomPanelGalleryPhotos = panelManager();
 export const BottomPanelDocuments = panelManager();
 
@@ -68,7 +71,7 @@ export type CenterMenuHandle = { onCloseCenterMenu: () => void };
 
 export const CenterMenuManager = handleHolder<CenterMenuHandle>('onCloseCenterMenu');
 
-/** The component that owns one of these two puts its own function in its place. */
+/** The filter and the dogs button replace these functions with their own. */
 export const FilterManager = { closeFilter: () => {} };
 export const DogDropdownManager = { close: () => {} };
 

@@ -14,7 +14,7 @@ it('stops following when the map is pressed, and sets a corner only while an out
   expect(outline()).toEqual([]);
   store.dispatch(setEditingGeoFenceStatus(true));
   store.dispatch(pressMap(place));
-  // The second of two quick presses.
+  // Two quick presses on one place set one corner.
   store.dispatch(pressMap(place));
   expect(outline()).toEqual([place]);
 });

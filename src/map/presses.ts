@@ -41,12 +41,12 @@ const ownRecord = ({ userReducer, mapReducer, hunterInfoReducer }: RootState): S
   };
 };
 
-/** The same for the user himself. */
+/** Opens the info panel on the user. */
 export const showMeInPanel = (): Step => (dispatch, getState) => {
   dispatch(open(ownRecord(getState())));
 };
 
-/** Adds a corner where something on the map was pressed while an outline is drawn; twice there is once. */
+/** Adds a corner to the outline that is being drawn. A second press on the same place adds none. */
 const addCorner =
   ({ latitude, longitude }: Point): Step =>
   (dispatch, getState) => {
@@ -57,7 +57,7 @@ const addCorner =
     dispatch(setEditingGeoFence({ ...editingGeoFence, coordinates }));
   };
 
-/** The same, but the first corner closes the outline. */
+/** Adds a corner, or closes the outline if the place is its first corner. */
 const addOrClose =
   (place: Point): Step =>
   (dispatch, getState) => {
@@ -68,7 +68,10 @@ const addOrClose =
     else dispatch(addCorner(place));
   };
 
-/** Whoever presses the map itself wants to look there, or to set a corner. */
+/**
+ * A press on the map itself: sets a corner while an outline is drawn, and ends the following, as
+ * the user wants to look at that place.
+ */
 export const pressMap =
   (place: Point): Step =>
   (dispatch, getState) => {
@@ -76,7 +79,9 @@ export const pressMap =
     if (getState().mapReducer.activeTracking.type) dispatch(setMapActiveTracking(null));
   };
 
-/** Opens the info panel on a dog, a vehicle or a hunter; the map follows from now on. */
+/**
+ * A press on a dog, a vehicle or a hunter: opens the info panel, and the map follows from now on.
+ */
 export const pressDevice =
   (device: LocatedDevice): Step =>
   (dispatch, getState) => {
@@ -99,7 +104,7 @@ export const pressDevice =
     dispatch(hunter ? setMapActiveTracking('hunter', user_id) : setMapActiveTracking('device', id));
   };
 
-/** The same for the user himself. */
+/** A press on the user: opens the info panel, and the map follows the user from now on. */
 export const pressMe =
   (place: Point): Step =>
   (dispatch, getState) => {
@@ -118,7 +123,7 @@ export const pressMe =
     dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));
   };
 
-/** Opens the sheet of a tag. A past route that is looked at keeps its panel. */
+/** A press on a tag opens its sheet, except while a past route is shown, whose panel stays. */
 export const pressTag =
   (tag: TagRecord): Step =>
   (dispatch, getState) => {
@@ -133,14 +138,14 @@ export const pressTag =
     dispatch(logAction({ activityId: activity.tagMarkerPressed, payload }));
   };
 
-/** The overview of a group has places for so many. */
-const OVERVIEW = 4;
+/** The largest group for which the overview has room. */
+const OVERVIEW_SIZE = 4;
 
 const edgePadding = { top: 220, left: 70, right: 180, bottom: 220 };
 
 /**
- * Opens the overview of a small group, or moves the map to the members of a large one, which the
- * result tells.
+ * A press on a group: opens the overview of a small group, or moves the map to the members of a
+ * large one. The result tells whether the group is large.
  */
 export const pressCluster =
   ({ center, members }: Cluster, map: MapViewHandle | null): Step<boolean> =>
@@ -150,11 +155,11 @@ export const pressCluster =
       return false;
     }
     dispatch(closeOnMapExcept('clusterInfo', 'newTag'));
-    if (members.length > OVERVIEW) {
+    if (members.length > OVERVIEW_SIZE) {
       map?.fitToCoordinates(members.map(placeOfMember), { edgePadding, animated: true });
       return true;
     }
-    // Elsewhere the map does so by itself.
+    // On Android and in a browser the map centres on a pressed marker by itself.
     if (platformName() === 'ios' && !isPlacingTag(getState())) map?.animateCamera({ center });
     dispatch(setClusterInfoDevices(members));
     ClusterInfoManager.openClusterInfo();

@@ -28,15 +28,18 @@ import {
 import { resumeMapRotation, setIsMapSettingsPanelOpen } from './setters';
 
 type Surface = {
-  /** Tells the component itself to close. */
+  /** Closes a component that keeps its own state. */
   close?: () => void;
-  /** A sheet's handle, which closes it, too. */
+  /** The handle of a sheet, which glides down when the surface closes. */
   sheet?: Manager<PanelHandle>;
-  /** Whether it is open, for those whose state is in the store. */
+  /** Whether the surface is open, if the store knows. */
   isShown?: (state: RootState) => boolean;
   show?: (isShown: boolean) => UnknownAction;
-  /** Its `close` has something to end or to ask first, and then sets the store itself. */
-  takesLeave?: boolean;
+  /**
+   * Set for a sheet that may ask or finish something before it closes, and then updates the store
+   * itself.
+   */
+  updatesStore?: boolean;
 };
 
 /** Every sheet, list and menu that can lie on the map, and how it is shown and closed. */
@@ -57,7 +60,7 @@ export const surfaces = {
     sheet: BottomPanelHunterManager,
     isShown: ({ hunterInfoReducer }) => hunterInfoReducer.hunterInfoVisible,
     show: setHunterInfoVisible,
-    takesLeave: true,
+    updatesStore: true,
   },
   history: {
     sheet: BottomPanelHistoryManager,
@@ -78,7 +81,7 @@ export const surfaces = {
     sheet: BottomPanelNewTagManager,
     isShown: ({ tagReducer }) => tagReducer.newTagSheetVisible,
     show: setNewTagSheetVisible,
-    takesLeave: true,
+    updatesStore: true,
   },
   team: {
     sheet: BottomPanelTeamsManager,
@@ -109,17 +112,17 @@ const closeWhere =
       if (!isMeant(name)) continue;
       surface.close?.();
       surface.sheet?.close();
-      if (!surface.takesLeave) dispatch(switchOff(surface));
+      if (!surface.updatesStore) dispatch(switchOff(surface));
     }
   };
 
 export const closeOnMap = (...names: SurfaceName[]) => closeWhere(name => names.includes(name));
 
-/** One surface at a time: whoever opens one closes the others with this. */
+/** Closes all surfaces but the kept ones, for something that opens: only one is open at a time. */
 export const closeOnMapExcept = (...kept: SurfaceName[]) =>
   closeWhere(name => !kept.includes(name));
 
-/** Opens one and closes the others. A sheet that is on its way down comes up again. */
+/** Opens a surface and closes the others. A sheet that is on its way down comes up again. */
 export const openOnMap =
   (name: SurfaceName): Step =>
   (dispatch, getState) => {
@@ -129,7 +132,10 @@ export const openOnMap =
     sheet?.open();
   };
 
-/** The stored state may still show what was open when the app ended, and prompts that are due no more. */
+/**
+ * Closes what the stored state still shows as open from the app's last run, and prompts no longer
+ * due.
+ */
 export const forgetSurfaces = (): Step => dispatch => {
   for (const [, surface] of entries) dispatch(switchOff(surface));
   dispatch(setShowReviewModal(false));

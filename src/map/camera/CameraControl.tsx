@@ -53,8 +53,8 @@ const useCommands = (camera: MapCamera) => {
 };
 
 /**
- * Moves the camera whenever something happens that it answers to. It draws nothing, so that the
- * map is not drawn anew for it.
+ * Moves the camera when a change in the store or in the route asks for it. A component of its own
+ * that draws nothing, so that such a change doesn't redraw the map.
  */
 export const CameraControl = ({ camera }: { camera: MapCamera }) => {
   const dispatch = useAppDispatch();

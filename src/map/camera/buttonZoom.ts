@@ -1,9 +1,12 @@
 import { createSignal } from '../../resources/utils/createSignal';
 
-/** Milliseconds after the last press on a zoom button in which the map still changes. */
-const SETTLING = 600;
+/** The map still changes for this long after the last press on a zoom button. */
+const SETTLING_MS = 600;
 
-/** Whether a zoom button is at work: what would be drawn for each step waits until it is over. */
+/**
+ * Whether a zoom button is changing the map. Drawings that each step would renew wait until the
+ * change is over.
+ */
 export const buttonZoom = createSignal(false);
 
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -11,6 +14,6 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 /** To call at each press on a zoom button. */
 export const startButtonZoom = () => {
   clearTimeout(timer);
-  timer = setTimeout(buttonZoom.set, SETTLING, false);
+  timer = setTimeout(buttonZoom.set, SETTLING_MS, false);
   buttonZoom.set(true);
 };

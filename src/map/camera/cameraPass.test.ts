@@ -48,7 +48,7 @@ const calm: CameraInputs = {
 const pass = (change: Partial<CameraInputs>, before: Partial<CameraInputs> = {}) =>
   cameraPass({ ...calm, ...before }, { ...calm, ...before, ...change });
 
-/** "59.3 18.1 x17" or "fit 3": what the user sees of it. */
+/** A command as short text, "59.3 18.1 x17" or "fit 3", with what the user sees of it. */
 const brief = (command: CameraCommand) => {
   if (command.do === 'fit') return `fit ${command.points.length}`;
   if (command.do === 'show') return `show ${command.who === 'me' ? 'me' : command.who.name}`;

@@ -16,7 +16,7 @@ import {
   takeRequest,
 } from './requests';
 
-/** Of two moves in one pass the later one has the last word. */
+/** The camera's rules. If two of them move the map in one pass, the later one wins. */
 const steps: CameraStep[] = [
   fitDevices,
   takeRequest,
@@ -36,8 +36,9 @@ const steps: CameraStep[] = [
 ];
 
 /**
- * Every move that the app itself makes. The actions are for the store and come first: they take the
- * requests back that are answered here, so that the next pass finds none of them.
+ * Works out how the app moves the camera after a change of its inputs. The actions go to the store
+ * before the commands run: they take back the requests answered here, so that the next pass doesn't
+ * answer them again.
  */
 export const cameraPass = (previous: CameraInputs, next: CameraInputs): PassResult => {
   const results = steps.map(step => step(previous, next));

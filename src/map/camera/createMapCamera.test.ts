@@ -69,7 +69,7 @@ it('keeps a point in sight, and still while it can', async () => {
   for (const point of [middle, edge]) await show(point);
   expect(goals()).toEqual([{ center: edge }]);
 
-  // While the camera still moves: it then goes on to where the last one is.
+  // Points shown while the camera still moves: afterwards it goes to the last one.
   for (const point of [middle, edge, beyond]) show(point);
   await jest.advanceTimersByTimeAsync(1000);
   expect(goals()).toEqual([{ center: edge }, { center: beyond }]);

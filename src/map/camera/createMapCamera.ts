@@ -4,8 +4,8 @@ import { platformName } from '../../platform/platformName';
 import type { Point } from '../../resources/utils/geometry';
 import { wait } from '../../resources/utils/wait';
 
-/** Milliseconds that a map takes to settle after a move. */
-const SETTLING = 50;
+/** A map takes this long to settle after a move. */
+const SETTLING_MS = 50;
 
 const NEAREST = 21;
 const FARTHEST = 1;
@@ -23,22 +23,24 @@ const isInSight = (point: Point, { northEast, southWest }: Bounds) =>
 
 /** Moves the mounted map; without one it does nothing. */
 export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
-  // Unlike the phone's clock this one is never set back, which would hold the camera still.
+  // `performance.now` is never set back, unlike the phone's clock, which could hold the camera
+  // still.
   const now = () => performance.now();
-  let freeFrom = 0;
+  let movesUntil = 0;
   let goal: Partial<Camera> = {};
-  const isMoving = () => now() < freeFrom;
+  const isMoving = () => now() < movesUntil;
   /** Apple's maps finish a move before they take the next one. */
   const isBusy = () => isMoving() && platformName() === 'ios';
 
   const run = (duration: number, start: (handle: MapViewHandle) => void) => {
     if (!map.current || isBusy()) return;
-    freeFrom = now() + duration + SETTLING;
+    movesUntil = now() + duration + SETTLING_MS;
     start(map.current);
   };
 
   const move = (camera: Partial<Camera>, duration: number) => {
-    // Where a dog moves on while the map still zooms in on it, the zooming must come to its end.
+    // When a followed dog moves on while the map still zooms in on it, the new move must finish the
+    // zooming.
     const next = isMoving() ? { ...goal, ...camera } : camera;
     run(duration, handle => {
       goal = next;
@@ -46,29 +48,35 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     });
   };
 
-  let isAwaited = false;
+  let isWaiting = false;
 
-  /** Goes to a point only when it gets near the edge. After a move that goes on it is found anew. */
+  /**
+   * Centres on a point only when it comes near the edge. `find` is called after the present move
+   * has ended, because the point may be another one by then.
+   */
   const keepInSight = async (find: () => Point | undefined, duration: number) => {
-    if (isAwaited) return;
-    isAwaited = true;
-    while (isMoving()) await wait(freeFrom - now());
-    isAwaited = false;
+    if (isWaiting) return;
+    isWaiting = true;
+    while (isMoving()) await wait(movesUntil - now());
+    isWaiting = false;
     const bounds = await map.current?.getMapBoundaries();
     const point = find();
     if (bounds && point && !isInSight(point, bounds)) move({ center: point }, duration);
   };
 
-  /** So many levels in or out from where the camera is, or is on its way to. */
+  /** Zooms by `levels` from where the camera is, or from where its present move will end. */
   const zoomBy = async (levels: number, duration: number) => {
     const camera = await map.current?.getCamera();
     const zoom = (isMoving() ? goal.zoom : undefined) ?? camera?.zoom;
-    // Apple's maps know the height above the ground alone.
+    // Apple's maps have no zoom levels, only the height above the ground.
     if (zoom === undefined) move({ altitude: (camera?.altitude ?? 0) / 2 ** levels }, duration);
     else move({ zoom: Math.min(NEAREST, Math.max(FARTHEST, zoom + levels)) }, duration);
   };
 
-  /** Where the middle is, though a fling may still carry it on; on a move of the app's, where that ends. */
+  /**
+   * The map's middle. During a move of the app's this is where the move ends; during a fling it is
+   * the present middle.
+   */
   const findMiddle = async (): Promise<Point | undefined> => {
     if (isMoving() && goal.center) return goal.center;
     const camera = await map.current?.getCamera().catch(() => undefined);

@@ -2,7 +2,10 @@ import { findHunter, findTracker } from '../../devices/models';
 import { isSamePlace, move, placeOf } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
-/** The place to move to: where somebody is now if he has moved, or in any case when `isAsked`. */
+/**
+ * The place to move to: the new place if it differs from the previous one, or in any case when
+ * `isAsked`.
+ */
 const newPlace = (
   previous: Parameters<typeof placeOf>[0],
   next: Parameters<typeof placeOf>[0],
@@ -12,7 +15,10 @@ const newPlace = (
   return from && to && (isAsked || !isSamePlace(from, to)) ? to : undefined;
 };
 
-/** With the compass the map turns around the user even when he follows nobody. */
+/**
+ * Whether the map stays centred on the user. A map that turns with the compass does so even without
+ * following.
+ */
 const isCentredOnMe = ({ activeTracking, compassHeading }: CameraInputs) =>
   activeTracking.type === 'myLocation' || (!activeTracking.type && compassHeading !== null);
 
@@ -26,18 +32,24 @@ export const followMe: CameraStep = (previous, next) => {
   return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
 };
 
-/** Milliseconds that the last turn with the compass may still take. */
-const TURN = 500;
+/** The last turn with the compass may still take this long. */
+const TURN_MS = 500;
 
-/** Opening a past route only holds the map still for a while. */
+/**
+ * Whether the user has switched rotation off. While a past route is open, it is only off for a
+ * while.
+ */
 const isRotationSwitchedOff = (previous: CameraInputs, next: CameraInputs) =>
   previous.rotateEnabled && !next.rotateEnabled && !next.isLookingElsewhere;
 
-/** Turns the map back to north when the compass is switched off, or turning it by hand. */
+/**
+ * Turns the map back to north when the compass is switched off, or the permission to turn it by
+ * hand.
+ */
 export const turnNorth: CameraStep = (previous, next) =>
   next.compassHeading === null &&
   (previous.compassHeading !== null || isRotationSwitchedOff(previous, next))
-    ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN }] }
+    ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN_MS }] }
     : undefined;
 
 const follower =
@@ -46,8 +58,8 @@ const follower =
     const { activeTracking } = next;
     if (activeTracking.type !== type || next.isLookingElsewhere) return;
     const placeIn = ({ devices }: CameraInputs) => find(devices, activeTracking.id)?.position;
-    // Also goes to somebody who stands still, when the following begins: the panel that opens might
-    // cover him.
+    // When the following begins, the map also goes to somebody who stands still, as the panel that
+    // opens might cover him.
     const hasBegun = activeTracking !== previous.activeTracking || previous.isLookingElsewhere;
     const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
     return place && { commands: [move(place, hasBegun ? 300 : 950)] };

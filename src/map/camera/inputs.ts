@@ -6,7 +6,7 @@ import { isFree, isPlacingTag } from '../occupation';
 import { useCompassHeading } from '../position/useCompass';
 import type { CameraInputs } from './records';
 
-/** What the store knows of it. */
+/** The camera's inputs that come from the store. */
 export const readInputs = (state: RootState) => {
   const { userReducer, devicesReducer, mapReducer, hunterInfoReducer, tagReducer, teamReducer } =
     state;

@@ -1,4 +1,4 @@
 import { createSignal } from '../../resources/utils/createSignal';
 
-/** What is up on the screen since the map last came to rest: degrees clockwise from north. */
+/** The direction that was up when the map last came to rest: degrees clockwise from north. */
 export const mapHeading = createSignal(0);

@@ -5,12 +5,12 @@ import type { CameraInputs, CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 /**
- * Leaves the buttons free. The map is lifted by half the panel's height, which is why both ends
- * need room.
+ * Keeps the route clear of the buttons. The map is lifted by half the panel's height, so both the
+ * top and the bottom need room.
  */
 const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
-/** The first sight after signing in is where the dogs are, unless the user has looked elsewhere since. */
+/** After signing in the map first goes to the dogs, unless the user has looked elsewhere since. */
 export const fitDevices: CameraStep = (_, next) => {
   const { mapLoaded, devices, activeTracking, isLookingElsewhere } = next;
   if (mapLoaded || devices.length === 0) return;
@@ -30,8 +30,8 @@ export const historyPointOf = ({ historyRoute, historyActiveIndex }: ShownHistor
   historyRoute?.coords[historyActiveIndex];
 
 /**
- * Moves the map only when the point comes near the edge: a map that moves at each step is hard to
- * watch.
+ * Follows the replay of a past route. The map only moves when the point comes near the edge, as a
+ * map that moves at each step is hard to watch.
  */
 export const goToHistoryPoint: CameraStep = (previous, next) =>
   historyPointOf(next) && next.historyActiveIndex !== previous.historyActiveIndex
@@ -40,7 +40,10 @@ export const goToHistoryPoint: CameraStep = (previous, next) =>
 
 const aboveTabs = { bottom: NAVIGATION_BOTTOM_TABS_HEIGHT };
 
-/** The outline stays among the route's parameters, so only another one counts. */
+/**
+ * Shows the outline given with the route. It stays among the route's parameters, so only a changed
+ * outline counts.
+ */
 export const fitRedirectedOutline: CameraStep = (previous, { geofenceForRedirect = [] }) =>
   JSON.stringify(geofenceForRedirect) === JSON.stringify(previous.geofenceForRedirect ?? [])
     ? undefined

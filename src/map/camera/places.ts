@@ -4,7 +4,7 @@ import type { CameraCommand } from './records';
 
 type MaybePoint = { latitude?: unknown; longitude?: unknown } | null;
 
-/** The coordinates alone; nothing for whoever has no place yet. Trackers without a fix send zeros. */
+/** The coordinates of a position; undefined without a fix, for which trackers send zeros. */
 export const placeOf = (position?: MaybePoint): Point | undefined => {
   const latitude = Number(position?.latitude);
   const longitude = Number(position?.longitude);
@@ -20,14 +20,17 @@ export const move = (
   camera: Partial<Camera> = { heading: 0 },
 ): CameraCommand => ({ do: 'move', camera: { center, ...camera }, duration });
 
-/** Near enough to see between which trees the dog stands. */
+/** Moves near enough to see between which trees a dog stands. */
 export const moveCloseTo = (center: Point, duration: number) =>
   move(center, duration, { zoom: 17, heading: 0, altitude: 170 });
 
-/** Degrees from the middle of a map that shows a single place with its surroundings. */
+/** Degrees shown on each side of a single place. */
 const AROUND = 0.001;
 
-/** Dogs that all stand by the car are not magnified until the map shows nothing else. */
+/**
+ * Adds surroundings to places that are nearly one: dogs that all stand by the car are not magnified
+ * until the map shows nothing else.
+ */
 const withSurroundings = (places: Point[]) => {
   const [{ latitude, longitude }] = places;
   const isOnePlace = places.every(
@@ -43,7 +46,7 @@ const withSurroundings = (places: Point[]) => {
   return [...places, corner(-1), corner(1)];
 };
 
-/** No points, no move. */
+/** The command that shows all points on the map; none without points. */
 export const fitTo = (
   points: (Point | undefined)[],
   edgePadding: Partial<EdgePadding>,
@@ -55,7 +58,7 @@ export const fitTo = (
     : [];
 };
 
-/** The same for a piece of land, which nobody's panel names. */
+/** The commands that show a piece of land. Following ends, and an open info panel closes. */
 export const showLand = (...land: Parameters<typeof fitTo>): CameraCommand[] => {
   const commands = fitTo(...land);
   return commands.length > 0 ? [{ do: 'leaveEverybody' }, ...commands] : [];

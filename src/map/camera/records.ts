@@ -7,19 +7,22 @@ import type { Point } from '../../resources/utils/geometry';
 import type { HistoryRoute } from '../../tracking/records';
 import type { ActiveTracking, CenteringType, OwnPosition } from '../records';
 
-/** All that can make the camera move. */
+/** Everything that can make the camera move. */
 export type CameraInputs = {
   devices: DeviceRecord[];
   ownPosition: OwnPosition | null;
   userId?: number;
-  /** The camera has gone to the devices once since the sign-in. */
+  /** Whether the camera has gone to the devices once since the user signed in. */
   mapLoaded: boolean;
   activeTracking: ActiveTracking;
-  /** Degrees; null while north stays up. */
+  /**
+   * The direction that is up while the map turns with the compass, in degrees; null while it
+   * doesn't.
+   */
   compassHeading: number | null;
-  /** The user may turn the map by hand. */
+  /** Whether the user may turn the map by hand. */
   rotateEnabled: boolean;
-  /** A tag or an outline is being drawn, or a past route is looked at. */
+  /** Whether a tag is being placed, an outline drawn or a past route shown. */
   isLookingElsewhere: boolean;
 
   mapCenteringInProgress: boolean;
@@ -38,10 +41,12 @@ export type CameraInputs = {
 
 export type CameraCommand =
   | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
-  /** The point of a past route that is chosen by then. */
+  /**
+   * Keeps the replayed point of a past route in sight, as chosen when the camera is free to move.
+   */
   | { do: 'keepInSight'; duration: number }
   | { do: 'fit'; points: Point[]; edgePadding: Partial<EdgePadding>; delay?: number }
-  /** Opens the info panel. */
+  /** Opens the info panel on somebody. */
   | { do: 'show'; who: DeviceRecord | 'me' }
   | { do: 'sayUnlocated' }
   /** Follows nobody from now on, and closes the info panel. */

@@ -10,13 +10,13 @@ import {
 import { allRound, move, moveCloseTo, placeOf, showLand } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
-/** Milliseconds that a panel over the map needs to close. */
-const UNCOVERED_AFTER = 500;
+/** A panel over the map needs this long to close. */
+const PANEL_CLOSES_MS = 500;
 
 const isAsked = (inputs: CameraInputs, type: CenteringType) =>
   inputs.mapCenteringInProgress && inputs.mapCenteringType === type;
 
-/** Each request is answered once, even if there is nowhere to go. */
+/** Takes the request back, so that it is answered once, even if there is nowhere to go. */
 export const takeRequest: CameraStep = (_, { mapCenteringInProgress }) =>
   mapCenteringInProgress ? { actions: [setMapCenteringInProgress(false)] } : undefined;
 
@@ -50,7 +50,7 @@ export const fitOutline: CameraStep = (_, { mapCenteringType, outline }) =>
   mapCenteringType === 'geofence'
     ? {
         actions: [setMapCenteringType(null)],
-        commands: showLand(outline, allRound(100), UNCOVERED_AFTER),
+        commands: showLand(outline, allRound(100), PANEL_CLOSES_MS),
       }
     : undefined;
 

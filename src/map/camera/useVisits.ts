@@ -6,10 +6,9 @@ import type { MapCamera } from './createMapCamera';
 import { leaveEverybody } from './leaveEverybody';
 import { allRound, fitTo } from './places';
 
-/** Milliseconds. */
-const MOVE = 300;
+const MOVE_MS = 300;
 
-/** Takes the map to where something has happened. */
+/** Moves the map to where something has happened, for the list of notifications. */
 export const useVisits = (camera: MapCamera): MapVisits => {
   const dispatch = useAppDispatch();
   const leave = () => {
@@ -19,7 +18,7 @@ export const useVisits = (camera: MapCamera): MapVisits => {
   return {
     onMapShow: point => {
       leave();
-      camera.moveToRegion(closeUpOf(point), MOVE);
+      camera.moveToRegion(closeUpOf(point), MOVE_MS);
     },
     onMapShowGeofence: outline => {
       leave();

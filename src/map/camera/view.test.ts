@@ -11,7 +11,7 @@ it.each([
   jest.spyOn(Dimensions, 'get').mockReturnValue(size);
   const region = getRegionForZoom(0, 18.1, 13.37);
   expect(getZoomFromRegion(region)).toBe(13.37);
-  // All of it fits at that zoom.
+  // The whole region fits on the screen at that zoom.
   expect(region.latitudeDelta / region.longitudeDelta).toBeLessThanOrEqual(height / width);
 });
 

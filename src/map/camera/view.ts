@@ -20,7 +20,10 @@ export const zoomLevelToDelta = (zoom: number) => WORLD / 2 ** zoom;
 export const getZoomFromRegion = ({ longitudeDelta }: Pick<MapRegion, 'longitudeDelta'>) =>
   Math.round(Math.log2(WORLD / longitudeDelta) * 100) / 100;
 
-/** The map shows all of a region, so its height must not ask for more than its width does. */
+/**
+ * The region around a place at a zoom. The map zooms out until a region is visible as a whole, so
+ * the height must not need a wider view than the width does.
+ */
 export const getRegionForZoom = (latitude: number, longitude: number, zoom: number): MapRegion => {
   const { width, height } = Dimensions.get('window');
   const longitudeDelta = zoomLevelToDelta(zoom);
@@ -30,23 +33,23 @@ export const getRegionForZoom = (latitude: number, longitude: number, zoom: numb
 
 const europe = { latitude: 52.5, longitude: 19.2, latitudeDelta: 8.5, longitudeDelta: 8.5 };
 
-/** Where the map was left. */
+/** The region with which the map opens: where the user left it. */
 export const firstRegion = ({ mapReducer }: RootState) =>
   mapReducer.region?.latitude ? mapReducer.region : europe;
 
 /** Degrees: about a point on the screen while the map shows half of Europe. */
 const HARDLY_MOVED = 0.1;
 
-/** Whether the map still shows what it does before its user has moved it, or the app for him. */
+/** Whether the map still shows its very first region, moved neither by the user nor by the app. */
 export const isUntouched = ({ longitude, longitudeDelta }: MapRegion) =>
   Math.abs(longitude - FIRST_REGION.longitude) < HARDLY_MOVED &&
   longitudeDelta > FIRST_REGION.longitudeDelta - HARDLY_MOVED;
 
-/** The map has come to rest. A new tag is aimed with the map's centre. */
+/** Stores where the map has come to rest. A new tag is aimed with the map's centre. */
 export const keepRegion =
   (region: MapRegion, heading = 0): Step =>
   (dispatch, getState) => {
-    // A hair's breadth is no turn: it would draw every arrow anew.
+    // Rounded, because each tiny turn would redraw every arrow on the map.
     mapHeading.set((Math.round(heading) + 360) % 360);
     const zoomBefore = getState().mapReducer.zoom;
     dispatch(setMapZoom(Math.max(1, getZoomFromRegion(region))));
@@ -60,7 +63,7 @@ export const keepRegion =
       dispatch(setNewTagData({ ...newTag, latitude, longitude }));
   };
 
-/** One press on a zoom button. */
+/** Zooms by one level, for a press on a zoom button. */
 export const zoomBy =
   (levels: 1 | -1, camera: MapCamera): Step =>
   dispatch => {
