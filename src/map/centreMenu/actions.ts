@@ -55,7 +55,9 @@ const isGuestOfActiveTeam = ({ teamReducer, userReducer }: RootState) => {
   return team?.user_id !== userReducer.data.id;
 };
 
-/** Opens the hunting ground for its owner or a team's leader; other members see it on the map. */
+/**
+ * Opens the hunting ground, or starts to draw one. Guests of a team only see its ground on the map.
+ */
 export const goToHuntingGround = (): Step => (dispatch, getState) => {
   // Before the grounds have loaded, a team that has one would be offered a second.
   if (!hasGroundsReply(getState())) return showFailure('errorScreen.somethingWentWrong');

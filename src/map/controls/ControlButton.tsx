@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   onPress: () => void;
   isLit?: boolean;
-  /** Whether what the button shows and hides is open. */
+  /** For a button that shows and hides something: whether that is shown now. */
   isExpanded?: boolean;
   /** Shows a spinner and takes no press, because the last one is still at work. */
   isBusy?: boolean;

@@ -52,7 +52,7 @@ const neededLayers = [
 ];
 
 /** Whether the filter hides anything. */
-const isNarrowed = ({ mapReducer }: RootState) =>
+const isFilterActive = ({ mapReducer }: RootState) =>
   neededLayers.some(layer => !mapReducer.mapFilters.includes(layer)) ||
   mapReducer.disabledDogFilters.length > 0 ||
   mapReducer.disabledTagFilters.length > 0;
@@ -62,7 +62,7 @@ type FilterButtonProps = { isOpen: boolean; onToggle: () => void };
 const FilterButton = ({ isOpen, onToggle }: FilterButtonProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isLit = useAppSelector(isNarrowed) || isOpen;
+  const isLit = useAppSelector(isFilterActive) || isOpen;
   const press = () => {
     dispatch(closeOnMap('notifications', 'centreMenu', 'dogDropdown', 'dogList', 'mapSettings'));
     onToggle();

@@ -45,7 +45,7 @@ const readFigures = async () => {
  * Wakes the location service, which sleeps while the phone lies still, or starts it if it has
  * ended.
  */
-const ensureMoving = (): Step<Promise<boolean>> => async (dispatch, getState) => {
+const wakeTracking = (): Step<Promise<boolean>> => async (dispatch, getState) => {
   const isEnabled = await backgroundLocation.isEnabled();
   const report = (method: string, error: unknown) =>
     dispatch(log({ method, error: JSON.stringify({ error }) }));
@@ -79,7 +79,7 @@ export const refreshMap =
     dispatch(refreshAll([getDevicesCombined(), getNotifications(), reconnectAbly(true)]));
     dispatch(askForPositions());
     try {
-      const [state, device] = [await dispatch(ensureMoving()), await readFigures()];
+      const [state, device] = [await dispatch(wakeTracking()), await readFigures()];
       const { backgroundGeoLocationActive } = getState().userReducer;
       const payload = JSON.stringify({
         // The support log keeps this field of a connection that the realtime socket has replaced.

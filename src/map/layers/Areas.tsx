@@ -163,6 +163,7 @@ const styles = StyleSheet.create({
     maxWidth: 160,
     textAlign: 'center',
   },
-  // With a little more room, lest a phone that rounds their width breaks their lines elsewhere.
+  // The dark copies have a little more room than the white text: a phone that rounds widths would
+  // otherwise break their lines elsewhere.
   edge: { position: 'absolute', paddingHorizontal: 3.5, color: colors.black },
 });

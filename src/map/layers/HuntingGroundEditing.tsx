@@ -101,7 +101,7 @@ export const HuntingGroundEditing = () => {
 };
 
 const styles = StyleSheet.create({
-  // For a finger in a glove.
+  // Room around the ring that takes presses, too, for fingers in gloves.
   reach: { padding: 8 },
   ring: {
     width: 36,

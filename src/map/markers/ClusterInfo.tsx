@@ -158,7 +158,7 @@ export const ClusterInfo = ({ innerRef }: { innerRef: Ref<ClusterInfoHandle> }) 
 const styles = StyleSheet.create({
   shade: { backgroundColor: 'rgba(49,43,41,0.61)' },
   middle: { position: 'absolute' },
-  // Over the group's own, which the press has brought to the middle of the map.
+  // The pin covers the group's own pin, which the press has brought to the middle of the map.
   pin: { position: 'absolute', left: -26, bottom: -FOOT / 2 },
   box: {
     position: 'absolute',

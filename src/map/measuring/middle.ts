@@ -15,7 +15,7 @@ const REMOVED_MS = 2750;
 
 type Middle = {
   place: Point;
-  /** What is up on the screen: degrees clockwise from north. */
+  /** The direction that is up on the screen: degrees clockwise from north. */
   heading: number;
   isMoving: boolean;
   /** The opacity of the crosshair, the rings and the lines to the middle. */

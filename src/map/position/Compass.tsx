@@ -38,7 +38,8 @@ export const Compass = () => {
 };
 
 const styles = StyleSheet.create({
-  // The tab bar covers the other one, but for a gap that would show pieces of letters.
+  // The lower half is cut off: it lies behind the tab bar, where a gap would show pieces of its
+  // letters.
   upperHalf: {
     position: 'absolute',
     alignSelf: 'center',

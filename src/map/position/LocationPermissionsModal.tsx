@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width: '90%',
-    // On small phones the longer languages have more to tell than there is room for.
+    // In some languages the text is longer than a small phone's screen, and scrolls.
     maxHeight: '100%',
     gap: 16,
     padding: 24,

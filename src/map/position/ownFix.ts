@@ -68,7 +68,7 @@ const storeFix =
     dispatch(refreshAll([saveUserLocation(sent)]));
   };
 
-/** Locates the phone now. Without a fix the user is told, and the result is undefined. */
+/** Locates the phone now; undefined when that fails. The user is told if the phone gives no fix. */
 export const getOneTimeLocationV2 =
   (): Step<Promise<LocationFix['coords'] | undefined>> => async (dispatch, getState) => {
     const isStillSignedIn = watchUser(getState);
