@@ -107,11 +107,11 @@ const watchBattery = (model: Model, tracker: Tracker, before: Fix, now: Fix) => 
 /** Sends owners the alarms that their trackers' news call for. */
 export const watchTrackers = (model: Model, news: WorldChange[]) => {
   for (const change of news) {
-    const tracker = model.hunt.trackers.find(({ id }) => id === change.id);
+    const tracker = model.live.trackers.find(({ id }) => id === change.id);
     if (!tracker) continue;
     const last = lastFixOf(tracker);
     if (change.type === 'barking' && change.bpm && tracker.settings.bark_detector) {
-      const place = model.hunt.actor(tracker.id)?.fix;
+      const place = model.live.actor(tracker.id)?.fix;
       const bark: Alarm = { push: 'ALARM_BARK', title: 'Dog barks', body: `${tracker.name} barks` };
       if (place) raise(model, tracker, place, bark);
     }

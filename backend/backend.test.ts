@@ -32,7 +32,7 @@ const read = (path: string, accept: string, from = backend) => {
 };
 
 it('does nothing in the name of whoever presses a link', async () => {
-  const admins = () => backend.model.hunt.trackers.find(({ id }) => id === DOG)?.admins;
+  const admins = () => backend.model.live.trackers.find(({ id }) => id === DOG)?.admins;
   const path = `/sharing/admin/start/${DOG}/${karin}`;
   await read(path, PAGE);
   expect(admins()).not.toContain(karin);

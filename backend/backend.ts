@@ -152,20 +152,20 @@ export const createBackend = async (options: Options) => {
       });
     });
   await listen(port);
-  let endHunt = model.hunt.run();
+  let stopTime = model.live.run();
   const { port: taken } = server.address() as AddressInfo;
 
   /** Plays a server that goes down: open connections break, the data stays. */
   const stop = () =>
     new Promise<void>(resolve => {
-      endHunt();
+      stopTime();
       server.close(() => resolve());
       for (const connection of connections) connection.destroy();
     });
 
   const start = async () => {
     await listen(taken);
-    endHunt = model.hunt.run();
+    stopTime = model.live.run();
   };
 
   return {

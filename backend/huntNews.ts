@@ -38,7 +38,7 @@ export const tellOfStatus = (model: Model, hunt: TeamHunt, status: keyof typeof 
 export const askToShare = (model: Model, { people, name }: TeamHunt) => {
   for (const { user_id, watcher } of people) {
     const profile = model.accounts.find(({ id }) => id === user_id)?.profile;
-    const hidden = model.hunt.trackers.filter(
+    const hidden = model.live.trackers.filter(
       ({ ownerId, model: kind, sharingPosition }) =>
         ownerId === user_id && kind !== 'Korvalun Kallo' && !sharingPosition,
     );

@@ -3,7 +3,7 @@ import type { PushMessage } from '../src/platform/push.types';
 import { watchTrackers } from './alarms';
 import type { Faults } from './faults';
 import { createFaults } from './faults';
-import { createHunt, type Hunt } from './live/hunt';
+import { createLivePositions, type LivePositions } from './live/livePositions';
 import type { PhoneFix } from './positions';
 import { type Account, findScenario, type ScenarioName } from './scenarios';
 import { createSessions, type Sessions } from './sessions';
@@ -30,7 +30,7 @@ export type Model = {
   /** The last position of each user's phone. */
   phoneFixes: Map<number, PhoneFix>;
   /** Where dogs, vehicles and hunters are. */
-  hunt: Hunt;
+  live: LivePositions;
   faults: Faults;
   /** Tells all open apps of a user, or of everybody, what to fetch anew. */
   tell: (message: RealtimeMessage, userId?: number) => void;
@@ -56,7 +56,7 @@ export const createModel = ({ scenario }: ModelOptions): Model => {
     media: new Map(),
     logs: [],
     phoneFixes,
-    hunt: createHunt({ cast, isLiving, accounts, phoneFixes, onNews, onMove }),
+    live: createLivePositions({ cast, isLiving, accounts, phoneFixes, onNews, onMove }),
     faults: createFaults(),
     tell: () => undefined,
     push: () => undefined,

@@ -73,7 +73,7 @@ export const seesPhone = (model: Model, userId: number, { id, isVerified, profil
  * app's device list.
  */
 export const tellWhoSees = (model: Model, moved: Set<number>) => {
-  const trackers = model.hunt.trackers.filter(({ id }) => moved.has(id));
+  const trackers = model.live.trackers.filter(({ id }) => moved.has(id));
   const people = model.accounts.filter(({ id }) => moved.has(phoneIdOf(id)));
   for (const { id } of model.accounts) {
     const seesNews =

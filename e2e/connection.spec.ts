@@ -93,7 +93,7 @@ test('a backend at another address is reached through the server of the app', as
   await signIn('karin@example.com', server.url);
   const bella = page.getByLabel('Bella', { exact: true });
   await expect(bella).toBeVisible();
-  backend.model.hunt.bark(101, 42);
+  backend.model.live.bark(101, 42);
   await expect(bella.getByTestId('bark-pulse')).toHaveCount(1);
   await server.stop();
 });

@@ -121,7 +121,7 @@ test('"off" means off: a contact sees and commands only what he may', async ({
   signIn,
   signInElsewhere,
 }) => {
-  const bella = backend.model.hunt.trackers.find(({ name }) => name === 'Bella');
+  const bella = backend.model.live.trackers.find(({ name }) => name === 'Bella');
   await signIn();
   const karins = await signInElsewhere('karin@example.com');
   await expect(karins.getByLabel('Bella', { exact: true })).toBeVisible();

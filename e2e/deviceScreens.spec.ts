@@ -10,7 +10,7 @@ const box = (page: Page, name: string) => page.getByRole('textbox', { name, exac
 const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });
 
 const trackerOf = ({ model }: Backend, id: number) => {
-  const found = model.hunt.trackers.find(tracker => tracker.id === id);
+  const found = model.live.trackers.find(tracker => tracker.id === id);
   if (!found) throw new Error(`Tracker ${id} is not out`);
   return found;
 };

@@ -11,12 +11,12 @@ const tile = (page: Page, label: string) => page.getByText(label, { exact: true 
 
 /** Has Bella run north until `secondsAgo`, when she last reported. */
 const report = ({ model }: Backend, secondsAgo: number, knots: number) => {
-  const fix = model.hunt.actor(BELLA)?.fix;
+  const fix = model.live.actor(BELLA)?.fix;
   if (!fix) throw new Error('Bella is not out');
   const time = Date.now() - secondsAgo * 1000;
   const metres = (knots * 1852 * 10) / 3600;
-  model.hunt.place(BELLA, fix.latitude, fix.longitude, time - 10_000);
-  model.hunt.place(BELLA, fix.latitude + metres / 111_300, fix.longitude, time);
+  model.live.place(BELLA, fix.latitude, fix.longitude, time - 10_000);
+  model.live.place(BELLA, fix.latitude + metres / 111_300, fix.longitude, time);
 };
 
 const openPanel = async (page: Page) => {
@@ -38,7 +38,7 @@ test('a tap on a dog tells how old its position is, how it runs and whether it b
   await page.clock.install();
   await signIn();
   report(backend, 30, 10);
-  backend.model.hunt.bark(BELLA, 42);
+  backend.model.live.bark(BELLA, 42);
   const now = Date.now();
   await page.clock.setFixedTime(now);
   await openPanel(page);
@@ -50,7 +50,7 @@ test('a tap on a dog tells how old its position is, how it runs and whether it b
   await expect(tile(page, 'Speed')).toContainText('18 km/h');
   await expect(tile(page, 'BPM')).toContainText('42');
 
-  backend.model.hunt.bark(BELLA, null);
+  backend.model.live.bark(BELLA, null);
   await page.clock.runFor(12_500);
   await expect(tile(page, 'BPM')).toContainText('0');
 
@@ -142,7 +142,7 @@ test('a dog is called by its collar, released and marked', async ({ page, backen
   await button(page, 'Drop tag').click();
   await expect(page.getByText('Tag was created successful')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Bella' })).toBeHidden();
-  const fix = backend.model.hunt.actor(BELLA)?.fix;
+  const fix = backend.model.live.actor(BELLA)?.fix;
   expect(tagsOf(backend.model).at(-1)).toMatchObject({
     type: 'general',
     latitude: fix?.latitude,

@@ -30,9 +30,9 @@ const drift = async (page: Page) => {
 
 /** Places Bella so many degrees from the truck. */
 const sendBella = ({ model }: Backend, north: number, east = 0) => {
-  const fix = model.hunt.actor(TRUCK)?.fix;
+  const fix = model.live.actor(TRUCK)?.fix;
   if (!fix) throw new Error('The truck is not out');
-  model.hunt.place(BELLA, fix.latitude + north, fix.longitude + east);
+  model.live.place(BELLA, fix.latitude + north, fix.longitude + east);
 };
 
 test.beforeEach(async ({ page, signIn }) => {
@@ -51,9 +51,9 @@ test('shows who is out, and the dog where it has run', async ({ page, backend })
 test('a dog pulses red while it barks', async ({ page, backend }) => {
   const pulse = marker(page, 'Bella').getByTestId('bark-pulse');
   await expect(pulse).toHaveCount(0);
-  backend.model.hunt.bark(BELLA, 42);
+  backend.model.live.bark(BELLA, 42);
   await expect(pulse).toHaveCount(1);
-  backend.model.hunt.bark(BELLA, null);
+  backend.model.live.bark(BELLA, null);
   await expect(pulse).toHaveCount(0);
 });
 

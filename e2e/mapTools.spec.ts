@@ -12,7 +12,7 @@ const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, 
 
 /** Adds Rex, whose collar has no position yet. */
 const addRex = ({ model }: Backend) =>
-  model.hunt.trackers.push(...createTrackers().filter(({ name }) => name === 'Rex'));
+  model.live.trackers.push(...createTrackers().filter(({ name }) => name === 'Rex'));
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -49,7 +49,7 @@ test('the filter menu hides who is not wanted, and the button says that somebody
   await expect(button(page, 'Filter')).not.toHaveCSS('background-color', LIT);
   for (const name of ['Bella', 'Karin Holm']) await expect(marker(page, name)).toBeVisible();
 
-  backend.model.hunt.trackers.splice(0);
+  backend.model.live.trackers.splice(0);
   await button(page, 'Filter').click();
   await button(page, 'Dogs').click();
   await expect(page.getByText('You have no dogs yet')).toBeVisible();
@@ -68,8 +68,8 @@ test('jumps to a dog and stays with it; one without a position says so', async (
 
   await button(page, 'Bella').click();
   await expect(heading(page, 'Bella')).toBeVisible();
-  const { latitude = 0, longitude = 0 } = backend.model.hunt.actor(BELLA)?.fix ?? {};
-  backend.model.hunt.place(BELLA, latitude, longitude + 0.01);
+  const { latitude = 0, longitude = 0 } = backend.model.live.actor(BELLA)?.fix ?? {};
+  backend.model.live.place(BELLA, latitude, longitude + 0.01);
   await expect.poll(async () => (await region(page))?.longitude).toBeCloseTo(longitude + 0.01, 3);
 });
 
@@ -80,8 +80,8 @@ test('a group opens to its members, and the map goes close to the chosen one', a
 }) => {
   await changeStored(page, backend.url, { settingsReducer: { mapClusters: true } });
   await open();
-  const { latitude = 0, longitude = 0 } = backend.model.hunt.actor(BELLA)?.fix ?? {};
-  backend.model.hunt.place(TRUCK, latitude, longitude);
+  const { latitude = 0, longitude = 0 } = backend.model.live.actor(BELLA)?.fix ?? {};
+  backend.model.live.place(TRUCK, latitude, longitude);
   await page.getByLabel(/^(Bella|Truck) and one more$/).click();
   await expect(button(page, 'Truck')).toBeVisible();
   await button(page, 'Bella').click();

@@ -142,10 +142,10 @@ test('a bark reaches the hunter once, also in his pocket, and not when he has sw
   backend,
   signIn,
 }) => {
-  const { hunt, accounts } = backend.model;
+  const { live, accounts } = backend.model;
   const bark = () => {
-    hunt.bark(BELLA, null);
-    hunt.bark(BELLA, 60);
+    live.bark(BELLA, null);
+    live.bark(BELLA, 60);
   };
   await signIn();
   await expect.poll(() => pushTokensOf(backend.model).size).toBe(1);
@@ -188,10 +188,10 @@ test('a second quick press on "Show on map" does not stop the map on its way to 
   backend,
   signIn,
 }) => {
-  const { hunt } = backend.model;
+  const { live } = backend.model;
   await signIn();
-  hunt.bark(BELLA, null);
-  hunt.bark(BELLA, 60);
+  live.bark(BELLA, null);
+  live.bark(BELLA, 60);
   await bell(page).click();
   await button(page, 'Dog barks').click();
   await button(page, 'Show on map').dblclick();

@@ -156,7 +156,7 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   await button(page, 'Next').click();
   await seeAdded(page);
   expect(chargesFor(backend.model, VEHICLE)).toBe(1);
-  expect(backend.model.hunt.trackers.find(({ uniqueId }) => uniqueId === VEHICLE)).toMatchObject({
+  expect(backend.model.live.trackers.find(({ uniqueId }) => uniqueId === VEHICLE)).toMatchObject({
     name: 'Freja',
     model: 'Korvalun Kallo',
   });

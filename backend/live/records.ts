@@ -1,6 +1,6 @@
 import type { Account } from '../scenarios';
 import type { Fix } from '../world';
-import type { Hunt } from './hunt';
+import type { LivePositions } from './livePositions';
 import { phoneIdOf } from './phones';
 import type { Tracker } from './trackers';
 
@@ -39,8 +39,8 @@ const readingsOf = (tracker: Tracker) =>
     }),
   );
 
-const trackerPosition = (tracker: Tracker, hunt: Hunt) => {
-  const actor = hunt.actor(tracker.id);
+const trackerPosition = (tracker: Tracker, live: LivePositions) => {
+  const actor = live.actor(tracker.id);
   if (!actor) return null;
   return {
     ...place(actor.fix),
@@ -94,7 +94,7 @@ type Viewer = { isMine: boolean; mayChangeIt: boolean; owner?: Account };
 
 export const trackerRecord = (
   tracker: Tracker,
-  hunt: Hunt,
+  live: LivePositions,
   { isMine, mayChangeIt, owner }: Viewer,
 ) => {
   const { id, uniqueId, name, model, photo, icon, color, sharingPosition } = tracker;
@@ -102,7 +102,7 @@ export const trackerRecord = (
     id,
     name,
     model,
-    status: hunt.actor(id)?.online ? 'online' : 'offline',
+    status: live.actor(id)?.online ? 'online' : 'offline',
     uniqueId,
     myDevice: isMine,
     hunter: false,
@@ -113,7 +113,7 @@ export const trackerRecord = (
     icon,
     phone: mayChangeIt ? `+${simNumberOf(id)}` : null,
     attributes: { color },
-    position: trackerPosition(tracker, hunt),
+    position: trackerPosition(tracker, live),
     data: settingsFor(tracker, mayChangeIt),
   };
 };
@@ -122,8 +122,8 @@ export const trackerRecord = (
 export const simNumberOf = (id: number) => `46719000${id}`;
 
 /** A person in the device list; undefined while his phone has never been located. */
-export const personRecord = ({ id, profile }: Account, hunt: Hunt) => {
-  const phone = hunt.phones.stateOf(id);
+export const personRecord = ({ id, profile }: Account, live: LivePositions) => {
+  const phone = live.phones.stateOf(id);
   if (!phone) return;
   const { name, photo, icon, email } = profile;
   return {

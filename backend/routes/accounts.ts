@@ -100,7 +100,7 @@ const dropFrom = <Item>(list: Item[], isDropped: (item: Item) => boolean) =>
 
 /** Removes the user's trackers and plans, so that somebody else can register them. */
 const dropTrackers = ({ user, model }: SignedInCall) => {
-  dropFrom(model.hunt.trackers, ({ ownerId }) => ownerId === user.id);
+  dropFrom(model.live.trackers, ({ ownerId }) => ownerId === user.id);
   dropFrom(subscriptionsOf(model), ({ userId }) => userId === user.id);
 };
 

@@ -67,7 +67,7 @@ const search = ({ model, query }: SignedInCall) => {
 const online = ({ model, user }: SignedInCall) =>
   data(
     model.accounts
-      .filter(({ id }) => id !== user.id && model.hunt.phones.stateOf(id)?.online)
+      .filter(({ id }) => id !== user.id && model.live.phones.stateOf(id)?.online)
       .map(pictureOf),
   );
 

@@ -182,7 +182,7 @@ const share = (group: Group, { model, user, body }: SignedInCall) => {
 /** The user's own trackers that the group may control, by the ids of their settings. */
 const controlled = ({ model, user, query }: SignedInCall) =>
   data(
-    model.hunt.trackers
+    model.live.trackers
       .filter(
         tracker =>
           tracker.ownerId === user.id && adminGroupsOf(tracker).has(Number(query.get('id'))),

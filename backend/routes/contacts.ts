@@ -46,8 +46,8 @@ const tieBetween = ({ model, user }: SignedInCall, other: number) =>
     found => [found.askerId, found.askedId].includes(user.id) && otherOf(found, user.id) === other,
   );
 
-const trackersOf = ({ hunt }: Model, { id }: Account) =>
-  hunt.trackers.filter(({ ownerId }) => ownerId === id);
+const trackersOf = ({ live }: Model, { id }: Account) =>
+  live.trackers.filter(({ ownerId }) => ownerId === id);
 
 const tellBoth = (model: Model, { askerId, askedId }: Tie) => {
   for (const id of [askerId, askedId]) {
@@ -265,7 +265,7 @@ const remove = (call: SignedInCall) => {
   const { ties } = contactsOf(call.model);
   ties.splice(ties.indexOf(found), 1);
   const people = [found.askerId, found.askedId];
-  for (const { ownerId, admins } of call.model.hunt.trackers)
+  for (const { ownerId, admins } of call.model.live.trackers)
     if (people.includes(ownerId)) admins.delete(otherOf(found, ownerId));
   tellBoth(call.model, found);
   return done;

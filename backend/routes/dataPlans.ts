@@ -26,7 +26,7 @@ const now = () => Math.floor(Date.now() / 1000);
 
 /** The plans of all users. Trackers that are registered from the start have theirs. */
 export const subscriptionsOf = createState((model: Model) =>
-  model.hunt.trackers.map(
+  model.live.trackers.map(
     ({ id, ownerId, uniqueId, ...tracker }): Subscription => ({
       id: `sub_${id}`,
       imei: uniqueId,
@@ -61,7 +61,7 @@ const dogPlans = [plan(31, 'y', 399, 1), plan(112, 'y', 1, 1)];
 const currencies: Record<string, string> = { SE: 'SEK', GB: 'GBP' };
 
 const isRegistered = (model: Model, imei: string) =>
-  model.hunt.trackers.some(({ uniqueId }) => uniqueId === imei) ||
+  model.live.trackers.some(({ uniqueId }) => uniqueId === imei) ||
   Boolean(planOf(model, imei)?.isIncluded);
 
 /** The name under which a tracker is sold. */
@@ -168,7 +168,7 @@ const list = (call: SignedInCall) => {
   const own = subscriptionsOf(model).filter(one => one.userId === user.id && isRunning(one));
   return accept(
     own.map(({ id, imei, model: name, since, type }) => ({
-      device_id: model.hunt.trackers.find(({ uniqueId }) => uniqueId === imei)?.id ?? id,
+      device_id: model.live.trackers.find(({ uniqueId }) => uniqueId === imei)?.id ?? id,
       imei,
       model: name,
       image: '',

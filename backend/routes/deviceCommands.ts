@@ -11,7 +11,7 @@ export const forTracker =
   (handle: (tracker: Tracker, call: SignedInCall) => Reply | Promise<Reply>) =>
   (call: SignedInCall) => {
     const { model, user, params } = call;
-    const tracker = model.hunt.trackers.find(({ id }) => id === Number(params.id));
+    const tracker = model.live.trackers.find(({ id }) => id === Number(params.id));
     return tracker && mayChange(model, user.id, tracker) ? handle(tracker, call) : badRequest;
   };
 
@@ -52,20 +52,20 @@ const command = forTracker((tracker, { body, model }) => {
     ({ id, model_name }) => id === body.command_id && model_name === tracker.model,
   );
   if (!change || !isKnown) return reply({ status: 400, message: 'The tracker can not do that' });
-  const isHeard = model.hunt.radio.send(tracker.id, () => {
+  const isHeard = model.live.radio.send(tracker.id, () => {
     Object.assign(tracker.settings, change(Number(body.value), tracker));
-    if (callsDog(body)) model.hunt.callDog(tracker.id);
+    if (callsDog(body)) model.live.callDog(tracker.id);
   });
   return isHeard ? done : waits;
 });
 
 const withdraw = forTracker(({ id }, { model }) => {
-  model.hunt.radio.withdraw(id);
+  model.live.radio.withdraw(id);
   return done;
 });
 
 /** Asks a tracker for its position. One in reach reports it every few seconds anyway. */
-const locate = forTracker(({ id }, { model }) => (model.hunt.actor(id)?.online ? done : waits));
+const locate = forTracker(({ id }, { model }) => (model.live.actor(id)?.online ? done : waits));
 
 export const deviceCommands = [
   route('GET', 'devices/commands', () => data(commands)),

@@ -42,7 +42,7 @@ const keepSensors = (tracker: Tracker, sensors: unknown) => {
 
 /** In this call `id` is that of the tracker's settings. */
 const setSensors = ({ model, user, params, body }: SignedInCall) => {
-  const tracker = model.hunt.trackers.find(({ id }) => settingsIdOf(id) === Number(params.id));
+  const tracker = model.live.trackers.find(({ id }) => settingsIdOf(id) === Number(params.id));
   if (!tracker || !mayChange(model, user.id, tracker) || !Array.isArray(body.sensors))
     return badRequest;
   keepSensors(tracker, body.sensors);
@@ -54,7 +54,7 @@ const bindSensor = forTracker((tracker, { model, body }) => {
   const { sensorNumber, macAddress = '', remove } = body as Record<string, unknown>;
   const refuse = (error: string) =>
     reply({ status: 200, result: false, error: `deviceAttributes.message.${error}` });
-  if (!model.hunt.actor(tracker.id)?.online) return refuse('responseTimeout');
+  if (!model.live.actor(tracker.id)?.online) return refuse('responseTimeout');
   if (!remove && !/^[\dA-F]{12}$/i.test(String(macAddress)))
     return refuse('unableToAddSensorDescription');
   const slots = sensorsOf(tracker).map(slot =>

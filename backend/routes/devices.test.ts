@@ -42,7 +42,7 @@ const start = (scenario: ScenarioName) => {
   const model = createModel({ scenario });
   const told: number[] = [];
   model.tell = (_text, userId) => told.push(userId as number);
-  return { model, told, end: model.hunt.run() };
+  return { model, told, end: model.live.run() };
 };
 
 it('sends the trails in the lengths that were asked for', () => {
@@ -109,9 +109,9 @@ it('moves only what is moved, and tells those who see it', () => {
 
   const latitudeOf = (userId: number, id: number) =>
     refresh(model, userId).devices.find(device => device.id === id)?.position.latitude;
-  model.hunt.place(104, 61.31, 14.6);
+  model.live.place(104, 61.31, 14.6);
   expect([told.splice(0), latitudeOf(demo, 104)]).toEqual([[demo], 61.31]);
-  model.hunt.place(201, 61.32, 14.6);
+  model.live.place(201, 61.32, 14.6);
   expect(told.splice(0)).not.toContain(karin);
   expect(latitudeOf(demo, 201)).toBe(61.32);
 
@@ -130,12 +130,12 @@ it('reports barking, and for a moment that it has ended', () => {
     const { barkingDevices, barks } = refresh(model, karin);
     return { barkingDevices, barks };
   };
-  model.hunt.bark(101, 42);
+  model.live.bark(101, 42);
   expect(barking()).toEqual({
     barkingDevices: [101],
     barks: [{ device_id: 101, bpm: 42, stop: 0 }],
   });
-  model.hunt.bark(101, null);
+  model.live.bark(101, null);
   expect(barking()).toEqual({
     barkingDevices: [101],
     barks: [{ device_id: 101, bpm: 0, stop: 1 }],

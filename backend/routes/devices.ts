@@ -8,7 +8,7 @@ import { forTracker } from './deviceCommands';
 type ById<Value> = Record<string, Value | undefined>;
 
 const visibleTrackers = ({ model, user }: SignedInCall) =>
-  model.hunt.trackers.filter(tracker => seesTracker(model, user.id, tracker));
+  model.live.trackers.filter(tracker => seesTracker(model, user.id, tracker));
 
 const visiblePeople = ({ model, user }: SignedInCall) =>
   model.accounts.filter(account => seesPhone(model, user.id, account));
@@ -16,13 +16,13 @@ const visiblePeople = ({ model, user }: SignedInCall) =>
 const devices = (call: SignedInCall) => [
   ...visibleTrackers(call).map(tracker => {
     const { model, user } = call;
-    return trackerRecord(tracker, model.hunt, {
+    return trackerRecord(tracker, model.live, {
       isMine: tracker.ownerId === user.id,
       mayChangeIt: mayChange(model, user.id, tracker),
       owner: model.accounts.find(({ id }) => id === tracker.ownerId),
     });
   }),
-  ...visiblePeople(call).flatMap(person => personRecord(person, call.model.hunt) ?? []),
+  ...visiblePeople(call).flatMap(person => personRecord(person, call.model.live) ?? []),
 ];
 
 /**
@@ -48,12 +48,12 @@ type TrailQuery = ReturnType<typeof readTrailQuery>;
 
 const trackerTrails = (call: SignedInCall, query: TrailQuery) => {
   if (!query.layers.includes('korvalun')) return [];
-  const { hunt } = call.model;
+  const { live } = call.model;
   return visibleTrackers(call)
     .filter(({ id }) => !query.hidden.includes(id))
     .flatMap(({ id }) => {
       const start = trailStart(Date.now(), Number(query.from[id]), query.resetDevices[id]);
-      return start ? { id, fixes: hunt.trail(id, start) } : [];
+      return start ? { id, fixes: live.trail(id, start) } : [];
     })
     .filter(({ fixes }) => fixes.length > 0);
 };
@@ -64,7 +64,7 @@ const hunterTrails = (call: SignedInCall, query: TrailQuery) => {
   return [user, ...others].flatMap(({ id }) => {
     const start = trailStart(Date.now(), Number(query.hunterFrom[id]), query.resetHunters[id]);
     if (!start) return [];
-    const positions = toPoints(model.hunt.phones.trail(id, start));
+    const positions = toPoints(model.live.phones.trail(id, start));
     return positions.length > 0 ? { user_id: id, device_id: phoneIdOf(id), positions } : [];
   });
 };
@@ -77,7 +77,7 @@ const combined = (call: SignedInCall) => {
     return badRequest;
   }
   const trails = trackerTrails(call, query);
-  const barks = visibleTrackers(call).flatMap(({ id }) => call.model.hunt.barkOf(id) ?? []);
+  const barks = visibleTrackers(call).flatMap(({ id }) => call.model.live.barkOf(id) ?? []);
   return reply({
     devices: devices(call),
     deviceTrails: trails.map(({ id, fixes }) => ({ device_id: id, positions: toPoints(fixes) })),

@@ -6,7 +6,7 @@ const versions = [
 ];
 
 const ownTrackers = ({ model, user }: SignedInCall, ids: number[]) =>
-  model.hunt.trackers.filter(({ id, ownerId }) => ownerId === user.id && ids.includes(id));
+  model.live.trackers.filter(({ id, ownerId }) => ownerId === user.id && ids.includes(id));
 
 const readIds = ({ body }: SignedInCall): number[] => [body.devicesIds ?? []].flat();
 

@@ -59,19 +59,19 @@ const readRoute = ({ query }: SignedInCall, between: (from: number, to: number) 
 };
 
 const ofTracker = (call: SignedInCall) => {
-  const { hunt } = call.model;
-  const tracker = hunt.trackers.find(({ id }) => id === Number(call.params.id));
+  const { live } = call.model;
+  const tracker = live.trackers.find(({ id }) => id === Number(call.params.id));
   if (!tracker || !seesTracker(call.model, call.user.id, tracker)) return badRequest;
-  const fixes = readRoute(call, (from, to) => hunt.route(tracker.id, from, to));
+  const fixes = readRoute(call, (from, to) => live.route(tracker.id, from, to));
   return toHistory(fixes, tracker.model !== 'Korvalun Kallo');
 };
 
 const ofPerson = (call: SignedInCall) => {
-  const { accounts, hunt } = call.model;
+  const { accounts, live } = call.model;
   const person = accounts.find(({ id }) => id === Number(call.params.id));
   if (!person || !(person === call.user || seesPhone(call.model, call.user.id, person)))
     return badRequest;
-  return toHistory(readRoute(call, (from, to) => hunt.phones.route(person.id, from, to)));
+  return toHistory(readRoute(call, (from, to) => live.phones.route(person.id, from, to)));
 };
 
 export const history = [

@@ -35,9 +35,9 @@ it('a tracker belongs to whoever registers it first, as long as he has an accoun
   expect(await create(PAID)).toMatchObject({ status: 200, data: { id: 111, uniqueId: PAID } });
   expect(await create(PAID)).toMatchObject({ status: 400 });
   expect(await look(PAID)).toMatchObject({ statusCode: 400, code: 1103 });
-  expect(model.hunt.trackers.find(({ id }) => id === 111)).toMatchObject({ ownerId: demo });
+  expect(model.live.trackers.find(({ id }) => id === 111)).toMatchObject({ ownerId: demo });
   await told('DELETE /users/trash/account');
-  expect(model.hunt.trackers.some(({ id }) => id === 111)).toBe(false);
+  expect(model.live.trackers.some(({ id }) => id === 111)).toBe(false);
 });
 
 it("a vehicle's plan is charged once, and only a plan that was not paid can be cancelled", async () => {

@@ -6,8 +6,8 @@ import { createState } from '../state';
 
 const TRAIL_COLOR = '#CE6619';
 
-const isTaken = ({ hunt }: Model, imei: string) =>
-  hunt.trackers.some(({ uniqueId }) => uniqueId === imei);
+const isTaken = ({ live }: Model, imei: string) =>
+  live.trackers.some(({ uniqueId }) => uniqueId === imei);
 
 const refuse = (message: string) => reply({ status: 400, message });
 
@@ -18,15 +18,15 @@ const createHeard = ({ form, user, model }: SignedInCall) => {
     return refuse('The device is known, or is somebody else');
   const looks = { icon, trail: TRAIL_COLOR, sharingPosition: false, uniqueId };
   const added = tracker(model.nextId(), user.id, name, textIn(form, 'model'), looks);
-  model.hunt.add(added);
+  model.live.add(added);
   return data({ id: added.id, name, uniqueId, icon });
 };
 
 const hearPosition = ({ body, user, model }: SignedInCall) => {
   const { id, lat, lon } = body as Record<string, number>;
-  const heard = model.hunt.trackers.find(one => one.id === id && one.ownerId === user.id);
+  const heard = model.live.trackers.find(one => one.id === id && one.ownerId === user.id);
   if (!heard) return refuse('There is no such device');
-  model.hunt.report(id, Number(lat), Number(lon));
+  model.live.report(id, Number(lat), Number(lon));
   return done;
 };
 
@@ -40,7 +40,7 @@ const create = (call: SignedInCall) => {
   if (box.isOneTooMany) return refuse('User device limit reached: 10');
   const looks = { icon, trail: TRAIL_COLOR, sharingPosition: false };
   const added = tracker(box.id, user.id, name, textIn(form, 'model'), looks);
-  model.hunt.add(added);
+  model.live.add(added);
   return data({ id: added.id, name, uniqueId: imei, icon });
 };
 
@@ -61,7 +61,7 @@ const recordPurchase = ({ body, user, model }: SignedInCall) => {
 
 const linkPurchase = ({ body, user, params, model }: SignedInCall) => {
   const plan = storePlansOf(user).find(({ id }) => id === Number(params.id));
-  const device = model.hunt.trackers.find(({ id }) => id === Number(body.deviceId));
+  const device = model.live.trackers.find(({ id }) => id === Number(body.deviceId));
   if (!plan || device?.ownerId !== user.id) return refuse('There is no such plan or tracker');
   plan.deviceId = device.id;
   return done;

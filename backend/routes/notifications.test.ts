@@ -24,8 +24,8 @@ const begin = () => {
   const block = (value: string) =>
     kit.ask(DEMO, 'PUT users/update-setting', { body: { setting: 'block_notifications', value } });
   const bark = () => {
-    kit.model.hunt.bark(BELLA, null);
-    kit.model.hunt.bark(BELLA, 60);
+    kit.model.live.bark(BELLA, null);
+    kit.model.live.bark(BELLA, 60);
   };
   return { ...kit, pushed, tell, list, block, bark };
 };
@@ -75,12 +75,12 @@ it.each([
   async (from, to, alarm, push, key) => {
     const { model, pushed, tell, list } = begin();
     await tell(DEMO, 'POST users/set-device-token', 'phone');
-    const bella = model.hunt.trackers.find(({ id }) => id === BELLA);
+    const bella = model.live.trackers.find(({ id }) => id === BELLA);
     Object.assign(bella?.settings ?? {}, { geofence_alarm: alarm });
     for (const name of [from, to]) {
       const [x, y] = places[name];
       const { latitude, longitude } = toPlace({ x, y });
-      model.hunt.place(BELLA, latitude, longitude);
+      model.live.place(BELLA, latitude, longitude);
     }
     expect(pushed).toEqual(push ? [`phone ${push}`] : []);
     expect((await list())[0].data.data?.title).toBe(key);

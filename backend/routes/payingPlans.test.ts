@@ -116,7 +116,7 @@ const buy = async (wanted: Order, { call, is, ends = [], later }: Trouble) => {
     isDone,
     charges: chargesFor(model, imei),
     plans: subscriptionsOf(model).filter(one => one.imei === imei && isRunning(one)).length,
-    devices: model.hunt.trackers.filter(({ uniqueId }) => uniqueId === imei).length,
+    devices: model.live.trackers.filter(({ uniqueId }) => uniqueId === imei).length,
     left: phone.state().subscriptionReducer.orders.length,
   };
 };

@@ -17,7 +17,7 @@ const runningOf = (model: Model) => releasesOf(model).filter(({ ended }) => !end
 const mine = ({ model, user }: SignedInCall) =>
   runningOf(model)
     .map(({ trackerId }) => trackerId)
-    .filter(id => model.hunt.trackers.some(other => other.id === id && other.ownerId === user.id));
+    .filter(id => model.live.trackers.some(other => other.id === id && other.ownerId === user.id));
 
 const start = forTracker(({ id }, call) => {
   const { model, user } = call;
@@ -44,7 +44,7 @@ const pastReleases = (day: string, trackerId: number, model: Model): Release[] =
   if (Date.parse(day) >= Date.now() - DAY_MS) return [];
   return outings
     .map(times => times.map(time => Date.parse(`${day}T${time}Z`)))
-    .filter(([started, ended]) => model.hunt.route(trackerId, started, ended).length > 0)
+    .filter(([started, ended]) => model.live.route(trackerId, started, ended).length > 0)
     .map(([started, ended]) => ({ id: started / MINUTE_MS, trackerId, started, ended }));
 };
 

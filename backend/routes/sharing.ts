@@ -7,7 +7,7 @@ import { createState } from '../state';
 export const adminGroupsOf = createState((_tracker: Tracker) => new Set<number>());
 
 const ownTracker = ({ model, user, params }: SignedInCall) =>
-  model.hunt.trackers.find(({ id, ownerId }) => id === Number(params.id) && ownerId === user.id);
+  model.live.trackers.find(({ id, ownerId }) => id === Number(params.id) && ownerId === user.id);
 
 const shareMe = (isShared: boolean) => (call: SignedInCall) => {
   if (Number(call.params.id) !== call.user.id) return badRequest;
@@ -29,7 +29,7 @@ type Rights = (tracker: Tracker) => Set<number>;
  */
 const giveRights = (rightsOf: Rights, isGiven: boolean) => (call: SignedInCall) => {
   const named = Number(call.params.id);
-  const tracker = call.model.hunt.trackers.find(
+  const tracker = call.model.live.trackers.find(
     ({ id, ownerId }) => ownerId === call.user.id && [id, settingsIdOf(id)].includes(named),
   );
   if (!tracker) return badRequest;

@@ -29,7 +29,7 @@ const [BELLA, TRUCK, TYRA, ZORRO] = [101, 104, 301, 302];
 const start = () => {
   jest.useFakeTimers({ now: Date.UTC(2027, 0, 1, 8) });
   const model = createModel({ scenario: 'demo' });
-  model.hunt.run();
+  model.live.run();
   return { model, mine: phoneOf(model, demo), karins: phoneOf(model, karin) };
 };
 
@@ -49,7 +49,7 @@ it('a tracker takes a command at once, or when it wakes if nobody withdraws it',
   const { model, mine } = start();
   const interval = async () => (await mine.look(BELLA))?.data?.update_interval;
   const wake = () => {
-    model.hunt.asleep.clear();
+    model.live.asleep.clear();
     jest.advanceTimersByTime(2500);
   };
   expect(await mine.run(commandDevice(everySeconds(60)))).toBe(true);
@@ -58,14 +58,14 @@ it('a tracker takes a command at once, or when it wakes if nobody withdraws it',
   expect(await mine.run(commandDevice(everySeconds(61)))).toBe(false);
   expect(await mine.run(commandDevice(everySeconds(30, ZORRO)))).toBe(false);
 
-  model.hunt.asleep.add(BELLA);
+  model.live.asleep.add(BELLA);
   expect((await mine.look(BELLA))?.status).toBe('offline');
   expect(await mine.run(performDeviceCommand(everySeconds(30)))).toEqual({ status: 202 });
   expect(await interval()).toBe(60);
   wake();
   expect(await interval()).toBe(30);
 
-  model.hunt.asleep.add(BELLA);
+  model.live.asleep.add(BELLA);
   expect(await mine.run(commandDevice(everySeconds(300)))).toBe(false);
   expect(await interval()).toBe(30);
   wake();

@@ -28,8 +28,8 @@ const idsFrom = (first: number, count: number) =>
 export const crowdOf = ({ model }: Backend) => {
   const [, fellow] = model.accounts;
   const mine = { isMine: true, mayChangeIt: true };
-  const tracker = trackerRecord(model.hunt.trackers[0], model.hunt, mine);
-  const hunter = personRecord(fellow, model.hunt);
+  const tracker = trackerRecord(model.live.trackers[0], model.live, mine);
+  const hunter = personRecord(fellow, model.live);
   const copy = (record: object & { position?: object | null }, id: number, step: number) => ({
     ...record,
     id,

@@ -29,7 +29,14 @@ type Options = {
 };
 
 /** Where dogs, vehicles and hunters are now, and where they have been. */
-export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMove }: Options) => {
+export const createLivePositions = ({
+  cast,
+  isLiving,
+  accounts,
+  phoneFixes,
+  onNews,
+  onMove,
+}: Options) => {
   const world = isLiving ? createWorld({ seed: SEED, cast }) : createStillWorld(cast);
   const phones = createPhones(world, phoneFixes);
   const trackers = createTrackers().filter(({ id }) => cast.some(member => member.id === id));
@@ -124,4 +131,4 @@ export const createHunt = ({ cast, isLiving, accounts, phoneFixes, onNews, onMov
   };
 };
 
-export type Hunt = ReturnType<typeof createHunt>;
+export type LivePositions = ReturnType<typeof createLivePositions>;
