@@ -18,7 +18,8 @@ export const findControl = async (page: Page, control: Control) =>
   typeof control === 'function' ? control(page) : button(page, control);
 
 const MENU = 'Menu';
-const CENTRE_MENU = 'Add';
+/** The disc that is to be pressed: the button round it is as high as the whole tab bar. */
+const CENTRE_MENU: Control = async page => page.getByTestId('centre-button').locator('> *').first();
 const USER = 'Demo Hunter';
 
 /**

@@ -29,7 +29,7 @@ const createPaceKeeper = (dispatch: AppDispatch) => {
     noteSign: () => {
       lastSign = Date.now();
     },
-    /** Called when the user comes back. After a failure nothing is tried before that. */
+    /** Lets `check` try again after a failure. */
     startAfresh: () => {
       hasFailed = false;
     },

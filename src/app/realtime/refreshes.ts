@@ -43,10 +43,8 @@ export const readMessage = (data: unknown): RealtimeMessage => {
   }
 };
 
-type Refresher = () => Refresh;
-
-/** Stands for the refresh of what moves on the map, which its owner holds back to once in a while. */
-const devices: Refresher = () => () => undefined;
+/** What a message makes stale: a list, by the function that fetches it, or all that moves on the map. */
+type Refresher = (() => Refresh) | 'devices';
 
 /** Makes a refresher for lists that are fetched only for the open group, team or hunt. */
 const ofOpen =
@@ -85,14 +83,14 @@ const lists: Record<string, Refresher[]> = {
   getTeamMembers: [setTeamMembersUpdater, teamMembers, pendingMembers, getTeams],
   getPendingMembers: [setTeamMembersUpdater, pendingMembers],
   getHuntInvites: [getHuntInvites],
-  getHunts: [getHunts, getNotSelectedTeams, devices],
+  getHunts: [getHunts, getNotSelectedTeams, 'devices'],
   getHunt: [huntMembers],
-  getAllForHunt: [getTeams, getSharedTeams, getPois, getHunts, getGeofences, devices],
+  getAllForHunt: [getTeams, getSharedTeams, getPois, getHunts, getGeofences, 'devices'],
   resetPublicHunt: [
     getTeams,
     getHunts,
     getSharedTeams,
-    devices,
+    'devices',
     getGeofences,
     getPois,
     getNotSelectedTeams,
@@ -112,9 +110,9 @@ const notificationsSoon = (): Step<Promise<unknown>> => async dispatch => {
 
 /** Messages about a passing moment. Once missed, they need no refresh afterwards. */
 const moments: Record<string, Refresher[]> = {
-  positions: [devices],
-  sumulatePositions: [devices],
-  getBarkingDevices: [devices],
+  positions: ['devices'],
+  sumulatePositions: ['devices'],
+  getBarkingDevices: ['devices'],
   notifications: [notificationsSoon],
   kickTransistor: [wakeBackgroundLocation],
   userTyping: [() => chatSetTyping(true)],
@@ -122,11 +120,14 @@ const moments: Record<string, Refresher[]> = {
 
 const rows = new Map(Object.entries({ ...lists, ...moments }));
 
-/** What to fetch and set after a message, in this order. */
+/**
+ * What to fetch and set after a message, in this order. `refreshDevices` may hold back a refresh of the map
+ * that is asked for too often.
+ */
 export const refreshesFor = ({ event = '', action = '' }: RealtimeMessage, refreshDevices: Step) =>
   [event, action]
     .flatMap(name => rows.get(name) ?? [])
-    .map(refresher => (refresher === devices ? refreshDevices : refresher()));
+    .map(refresher => (refresher === 'devices' ? refreshDevices : refresher()));
 
 /**
  * All lists, each once, for the time without the socket, but for those that are `fresh`. The devices were
@@ -134,5 +135,5 @@ export const refreshesFor = ({ event = '', action = '' }: RealtimeMessage, refre
  */
 export const missedRefreshes = (fresh: Refresher[] = []) =>
   [...new Set(Object.values(lists).flat())]
-    .filter(refresher => refresher !== devices && !fresh.includes(refresher))
-    .map(refresher => refresher());
+    .filter(refresher => !fresh.includes(refresher))
+    .flatMap(refresher => (refresher === 'devices' ? [] : refresher()));
