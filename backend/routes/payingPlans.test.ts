@@ -200,6 +200,17 @@ it('who pays on two phones at the same time is led to the support', async () => 
   expect(await phone.run(finishOrder(vehicle))).toBe('refused');
 });
 
+it('nobody pays while the backend does not say what the tracker has', async () => {
+  const model = createModel({ scenario: 'still' });
+  const phone = phoneOf(model, demo, async (call, ask) =>
+    call === 'GET plans/api-imei' ? { body: { statusCode: 500, error: 'Database error' } } : ask(),
+  );
+  playSheet(model, []);
+  for (const wanted of [dog, vehicle]) expect(await phone.run(finishOrder(wanted))).toBeUndefined();
+  expect(paymentSheet.present).not.toHaveBeenCalled();
+  expect(phone.state().subscriptionReducer.orders).toEqual([]);
+});
+
 it('nobody pays another price than the one that he has seen', async () => {
   const model = createModel({ scenario: 'still' });
   const phone = phoneOf(model, demo);

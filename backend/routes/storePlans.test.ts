@@ -143,7 +143,8 @@ it('what was bought before the app ended waits for its buyer, who needs not pay 
 
 it('who signs out before the tracker is there keeps the plan for it, and holds nobody up', async () => {
   const { phone, plans, restart, meanwhile } = await start();
-  const signIn = (id: number) => phone.run(dispatch => dispatch(storeUser({ id })));
+  const { data } = phone.state().userReducer;
+  const signIn = (id: number) => phone.run(dispatch => dispatch(storeUser({ ...data, id })));
   const isPaying = () => phone.state().subscriptionReducer.pendingPayment;
   jest.mocked(showAlert).mockImplementation(() => undefined);
   const left = phone.run(finishOrder(wanted));

@@ -7,20 +7,22 @@ import type { Order } from '../records';
 export const isPlanWanted = (license?: string) => license === 'unpaid' || license === 'korvalun';
 
 /**
- * What the backend says now of an ordered plan; nothing while it does not answer:
+ * What the backend says now of an ordered plan; nothing while it does not say:
  *
  * - "bought": the tracker has its plan, from this phone or another one;
  * - "changed": the plan is not sold any more, or not at the price that the user has seen;
  * - "open": it can be paid.
  */
 export const getPlanStatus =
-  ({ form, paidBy, plan }: Order): Step<Promise<'bought' | 'changed' | 'open' | undefined>> =>
+  (order: Order): Step<Promise<'bought' | 'changed' | 'open' | undefined>> =>
   async (_dispatch, getState) => {
+    const { form, paidBy, plan, stage } = order;
     const { mms_user_id = 0 } = getState().userReducer.data;
     const answer = await getDataByImei(form.uniqueId, mms_user_id);
     if (!answer) return;
-    if (answer.refusal)
-      return answer.refusal.error.includes('IMEI already registered') ? 'bought' : 'open';
+    if (answer.refusal?.error.includes('IMEI already registered')) return 'bought';
+    // Any other refusal leaves open what the tracker has: nobody pays for it then.
+    if (answer.refusal) return stage === 'unpaid' ? undefined : 'open';
     // A tracker that brings its first year along never asked for a plan.
     if (paidBy === 'included') return 'open';
     if (!isPlanWanted(answer.data.license)) return 'bought';
