@@ -25,7 +25,7 @@ import { openConversation$ } from './selectors';
 import { watchNewest } from './sending/newest';
 import * as set from './setters';
 
-/** Only what is open goes to the slice; a page of another conversation comes too late. */
+/** Puts a page into the slice, unless another conversation was opened before the page came. */
 const show =
   (of: Conversation, page: Parameters<typeof set.setChatPage>[0]): Step =>
   (dispatch, getState) => {
@@ -34,10 +34,11 @@ const show =
   };
 
 /**
- * A page of messages, the newest first: those before the one with this id, or that one and all since.
- * Without an id it is the newest page. It also comes by the slice to the open conversation. Gives null
- * when the backend has refused it: the user takes part in the conversation no longer. With `onlyChanges`
- * it need not send again what it has sent last.
+ * Fetches a page of messages, the newest first: with `old` those before the message `id`, with `new` that
+ * message and all since, without an id the newest page. The page of an open conversation also goes to the
+ * slice. Gives null when the backend refuses, as it does once the user no longer takes part in the
+ * conversation, and false when no answer comes. With `onlyChanges` the backend need not send an unchanged
+ * page again.
  */
 export const getChatV2 =
   (
@@ -53,7 +54,7 @@ export const getChatV2 =
       backendRead({
         method: 'getChatV2',
         path: `chat/${of.kind}-v2/${of.id}?id=${id}&type=${type}`,
-        // What is to be sent may wait for it.
+        // Texts and files may have to wait for this page before they can be sent.
         options: { timeout: INTERVALS.extraLong, onlyChanges },
         accepts: reply => {
           isRefusal = isObjectReply(reply) && isRefused(reply.data);
@@ -69,7 +70,7 @@ export const getChatV2 =
     return messages;
   };
 
-/** Gives what is told of the conversation; its messages come with it, and both go to the slice. */
+/** Fetches a conversation and gives its `info`. The newest messages come along, and both go to the slice. */
 export const getChat =
   (of: Conversation): Step<Promise<ChatInfoRecord | false>> =>
   async dispatch => {
@@ -90,7 +91,7 @@ const lists: Record<ChatFilter, string> = {
 
 const hasNews = ({ unseen_messages }: ChatSummaryRecord) => Number(unseen_messages > 0);
 
-/** Unread ones first, then the latest. */
+/** Chats with unread messages first, then the latest. */
 const sortChats = (rows: ChatSummaryRecord[]) =>
   [...rows].sort(
     (one, other) =>
@@ -106,7 +107,7 @@ export const getChatSummary = () =>
     into: (rows: ChatSummaryRecord[]) => set.setChatSummary(sortChats(rows)),
   });
 
-/** For who has to know whether a chat is still there. */
+/** Fetches the chats of one kind past the slice, to find out whether a chat still exists. */
 export const getChatsOf = (kind: ChatKind) =>
   backendRead({
     method: `getChatSummary ${kind}`,
@@ -115,7 +116,7 @@ export const getChatsOf = (kind: ChatKind) =>
     reply: list(chatSummaryRecord),
   });
 
-/** Gives the status of the answer, and nothing without one. */
+/** Gives the status of the answer, or undefined when none came. */
 export const sendChatMessage = (to: Conversation, message: string) =>
   backendOutcome('sendChatMessage', withTime(`chat/${keyOf(to)}`), 'post', {
     fields: { message },
@@ -138,7 +139,7 @@ export const chatSendTyping = ({ kind, id }: Conversation, isTyping: boolean) =>
     fields: { id },
   });
 
-/** Gives the status of the answer, and nothing without one. */
+/** Gives the status of the answer, or undefined when none came. */
 export const chatMarkSeen = ({ kind }: Conversation, id: number) =>
   backendOutcome('chatMarkSeen', withTime(`chat/${kind}/seen/${id}`), 'post', {
     fields: { id },
@@ -162,7 +163,7 @@ export const getOnlineUsers = () =>
     into: set.setOnlineUsers,
   });
 
-/** Users by name or e-mail address, all of them for an empty text; without the user himself. */
+/** Finds other users by name or e-mail address. An empty text finds all of them. */
 export const findUsers =
   (pattern: string): Step<Promise<ChatUserRecord[] | false>> =>
   async (dispatch, getState) => {
@@ -179,7 +180,7 @@ export const findUsers =
     return found ? found.filter(isOther) : false;
   };
 
-/** Whom the search of the chat list can find. */
+/** Fetches the users among whom the chat list searches. */
 export const searchUsers =
   (pattern: string): Step<Promise<void>> =>
   async dispatch => {
@@ -195,11 +196,11 @@ export const getChatGroupUsers = (groupId: number) =>
     path: `chat/group/users/${groupId}?&time=${Date.now()}`,
   });
 
-/** These calls answer with anything when they have done their work. */
+/** For calls that may answer with anything once they have done their work: only a refusal is a failure. */
 const change = (method: string, verb: 'put' | 'patch' | 'delete', path: string, body?: object) =>
   backendSend({ method, verb, path, body, accepts: ({ data }) => !isRefused(data) });
 
-/** Takes a direct chat off the list until somebody writes again; by the id of its row. */
+/** Takes a direct chat off the list until somebody writes again. `id` is that of its row in the list. */
 export const sleepUserChatAsync = (id: number) =>
   change('sleepUserChatAsync', 'put', `chat/user/sleep/${id}`);
 

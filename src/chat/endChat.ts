@@ -15,7 +15,7 @@ import { type ChatKind, type ChatSummaryRecord, type Conversation, isSame } from
 import { detach } from './sending/files';
 import { deleteFromChat, setDraft, setUnsentTexts } from './setters';
 
-/** What the backend knows a chat of the list by. */
+/** The id by which the backend knows a chat of the list: for a team's chat the id of the team. */
 export const idOf = ({ id, team_id }: ChatSummaryRecord) => team_id ?? id;
 
 const listed =
@@ -26,8 +26,8 @@ const listed =
   };
 
 /**
- * Whether somebody else has put the user out of a group or a team, or has ended it. To be asked after a
- * refusal, which may have other reasons.
+ * Whether somebody has removed the user from a group or a team, or has deleted it. Call this after a refusal,
+ * which may have other reasons.
  */
 export const isPutOut =
   ({ kind, id }: Conversation): Step<Promise<boolean>> =>
@@ -53,7 +53,7 @@ const ways = {
   },
 } as const;
 
-/** Nothing can be sent to a group any more that is deleted or left. */
+/** Drops the texts and files that wait for a group: once it is deleted or left, nothing can be sent there. */
 const forgetUnsent =
   (of: Conversation): Step =>
   (dispatch, getState) => {
@@ -68,11 +68,14 @@ type Ending = {
   id: number;
   /** A group's owner deletes it, the others leave it. */
   isOwner: boolean;
-  /** The user has agreed, and it begins. */
+  /** Runs once the user has agreed, before the request goes out. */
   onSure?: () => void;
 };
 
-/** Hides a direct or a team's chat, deletes or leaves a group. True once it is off the list. */
+/**
+ * Asks the user, then hides a direct or a team's chat, or deletes or leaves a group. Gives true once the chat
+ * is off the list.
+ */
 export const endChat =
   ({ kind, id, isOwner, onSure }: Ending): Step<Promise<boolean>> =>
   async dispatch => {

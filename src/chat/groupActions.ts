@@ -22,7 +22,7 @@ const membersOf =
     return info && (info.users ?? []);
   };
 
-/** True once they take part, be it that only the answer got lost. */
+/** Gives true once the users take part, also when only the answer got lost. */
 export const addChatGroupUsers =
   (groupId: number, userIds: number[]): Step<Promise<boolean>> =>
   async dispatch => {
@@ -42,13 +42,15 @@ const listGroups = (): Step<Promise<{ id: number; name: string }[] | false>> => 
 
 type Groups = Attempts<{ name: string }>;
 
-/** Before the first try: the groups that are there already, by which a new one is told apart. */
+/** Call this before the first try: it notes the groups that exist, to tell a new group from them. */
 export const lookBefore = (): Step<Promise<Groups | undefined>> => async dispatch => {
   const groups = await dispatch(listGroups());
   return groups ? { sent: [], known: groups.map(({ id }) => id) } : undefined;
 };
 
-/** Gives the group's id once it is there under the name that was sent last. */
+/**
+ * Creates the group, unless an earlier try has done so. Gives its id once it has the name that was sent last.
+ */
 export const createGroupOnce =
   (attempts: Groups): Step<Promise<number | undefined>> =>
   async dispatch => {

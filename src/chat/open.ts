@@ -7,7 +7,7 @@ import {
   setActiveChatUser,
 } from './setters';
 
-/** Names the conversation that the screen "Chat" shows. */
+/** Sets the conversation that the screen "Chat" shows. */
 export const chooseChat =
   ({ kind, id, name = '' }: OpenConversation): Step =>
   dispatch => {

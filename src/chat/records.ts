@@ -35,7 +35,7 @@ export const SET_CHAT_DRAFT = 'SET_CHAT_DRAFT';
 export type ChatKind = 'team' | 'group' | 'user';
 export type ChatFilter = ChatKind | 'all';
 
-/** The id is that of the team, the group chat or the partner. */
+/** `id` is that of the team, the group chat or the partner. */
 export type Conversation = { kind: ChatKind; id: number };
 
 export const isSame = (one?: Conversation, other?: Conversation) =>
@@ -55,7 +55,7 @@ const seenMark: Kind<Described<typeof viewers> | '0' | '1'> = given => {
   return mark ? '1' : '0';
 };
 
-/** Whatever counts as true. */
+/** The backend writes true and false in several ways: missing, empty, 0 and "0" are false. */
 const truth: Kind<boolean> = given => given !== undefined && Boolean(given) && given !== '0';
 
 export const chatMessageRecord = record({
@@ -63,19 +63,19 @@ export const chatMessageRecord = record({
   user_id: orElse(number, 0),
   name: orElse(text, ''),
   message: orElse(text, ''),
-  /** The stored file's name; its ending tells how the message shows. */
+  /** The name of the stored file. Its ending decides how the message is shown. */
   file: optional(text),
   video_thumb: optional(text),
-  /** Without it nobody asks whether the message was seen. */
+  /** Another's message without this member counts as seen. */
   seen: optional(seenMark),
-  /** The partner of a direct chat has seen this message of the user's. */
+  /** Whether the partner of a direct chat has seen this message of the user's. */
   seen_mine: truth,
   /** Wall-clock time of the backend's zone. */
   created: text,
 });
 export type ChatMessageRecord = Described<typeof chatMessageRecord>;
 
-/** What the backend tells of a conversation; a team, a group and a direct chat differ in it. */
+/** What the backend tells of a conversation. Which members are there depends on the kind of chat. */
 export const chatInfoRecord = partial({
   ...picture,
   id: number,
@@ -88,7 +88,7 @@ export const chatInfoRecord = partial({
 });
 export type ChatInfoRecord = Described<typeof chatInfoRecord>;
 
-/** The newest message first. */
+/** A part of a conversation, with the newest message first. */
 export const chatPage = partial({ messages: list(chatMessageRecord), info: chatInfoRecord });
 export type ChatPage = Described<typeof chatPage>;
 
@@ -99,7 +99,7 @@ export const chatSummaryRecord = record({
   message: orElse(text, ''),
   /** Missing until somebody has written. */
   created: optional(text),
-  /** Who wrote last; of a group its owner. */
+  /** Who wrote last, but in a group the owner. */
   user_id: optional(number),
   unseen_messages: orElse(number, 0),
   team_id: optional(number),
@@ -112,7 +112,7 @@ export const chatSummaryRecord = record({
 });
 export type ChatSummaryRecord = Described<typeof chatSummaryRecord>;
 
-/** The rows tell their kind by the members that they have. */
+/** Tells the kind of a chat by the members that its row has. */
 export const chatTypeDetect = (row: Partial<ChatSummaryRecord>) => {
   if ('team_id' in row) return 'team';
   return 'users' in row ? 'group' : 'user';
@@ -130,25 +130,28 @@ export const chatUserRecord = record({
 });
 export type ChatUserRecord = Described<typeof chatUserRecord>;
 
-/** Chosen or recorded in a conversation and not sent yet. */
+/** A file that was chosen or recorded in a conversation and is not known to have arrived. */
 export type PendingAttachment = {
   type: 'image' | 'document' | 'voice';
   to: Conversation;
-  /** It may have arrived: the newest message before it went out. */
+  /** The newest message before the file first went out. Once this is set, the file may have arrived. */
   after?: number;
-  /** With `oldUri`, the photo that a smaller copy was made of. */
+  /** `oldUri` is the address of the original when this is a copy. */
   file: PhotoAsset & { filename?: string };
 };
 
-/** Written and not known to have arrived. */
+/** A text that the user has sent and that is not known to have arrived. */
 export type UnsentText = {
-  /** The moment of writing (ms), which tells it from the others. */
+  /** The moment of writing (ms). No two texts have the same. */
   id: number;
   to: Conversation;
   text: string;
-  /** It has gone out at least once: the newest message before that, 0 when there was none. */
+  /**
+   * The newest message before the text first went out, 0 when there was none. Once this is set, the text may
+   * have arrived.
+   */
   after?: number;
-  /** The backend has taken it, and it only waits to show among the messages, or has refused it. */
+  /** `taken`: the text only waits to show among the messages. `refused`: it waits for a press. */
   answer?: 'taken' | 'refused';
 };
 
@@ -165,15 +168,15 @@ export type ChatState = {
   /** The page fetched last; the open conversation keeps its own, longer list. */
   messages: ChatMessageRecord[];
   info: ChatInfoRecord;
-  /** What `messages` and `info` belong to. */
+  /** The conversation to which `messages` and `info` belong. */
   pageOf?: Conversation;
   messagesSummary: ChatSummaryRecord[];
   typing: boolean;
   searchedUsers: ChatUserRecord[];
   attachedFiles: PendingAttachment[];
-  /** In the order in which they were written. */
+  /** The oldest first. */
   unsentTexts: UnsentText[];
-  /** What stands in the text fields, by conversation. */
+  /** What stands in the text fields, by the key of the conversation. */
   drafts: Record<string, string>;
   chatBadges: ChatBadgeCounts;
   onlineUsers: ChatUserRecord[];

@@ -27,23 +27,25 @@ const partnerIn = (chat: ChatState): OpenConversation | undefined => {
   return activeUser ? { kind: 'user', id: activeUser.user_id, name: activeUser.name } : undefined;
 };
 
-/** What was opened last and not closed yet, with the name under which it was opened. */
+/** The conversation that was opened last and not closed yet, with the name under which it was opened. */
 export const openConversation$ = createListSelector(
   [(state: RootState) => state.chatReducer],
   partnerIn,
 );
 
-/** Names a conversation of whoever is signed in. */
+/** A key for a conversation of the signed-in user, which differs from the next user's. */
 export const ownKeyOf = ({ userReducer }: RootState, of: Conversation) =>
   `${userReducer.data.id} ${keyOf(of)}`;
 
 const NOTHING: ChatInfoRecord = {};
 
-/** What is known of a conversation; what the slice holds may belong to another one. */
+/** What is known of a conversation: nothing while the slice holds another one's page. */
 export const infoOf$ = ({ chatReducer: { info, pageOf } }: RootState, of: Conversation) =>
   isSame(pageOf, of) ? info : NOTHING;
 
-/** The rows of the chosen filter; until its own list has come, those of it that are there. */
+/**
+ * The chats of the chosen filter. Until the filter's own list has come, they are picked from the last list.
+ */
 export const shownChats$ = createListSelector(
   [
     (state: RootState) => state.chatReducer.messagesSummary,

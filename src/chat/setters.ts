@@ -13,7 +13,7 @@ export const setActiveChatFilterType = createAction<type.ChatFilter>(
 );
 export const chatSetTyping = createAction<boolean>(type.CHAT_SET_TYPING);
 
-/** `of` is the conversation that it was fetched for. */
+/** `of` is the conversation to which the page belongs. */
 export const setChatPage = createAction<type.ChatPage & { of?: type.Conversation }>(type.GET_CHAT);
 export const resetChatMessages = createAction(type.RESET_CHAT_MESSAGES);
 export const chatMessageDeleted = createAction<number | string>(type.DELETE_CHAT_MESSAGE);
@@ -27,19 +27,19 @@ export const setFetchNewPortion = createAction(type.SET_FETCH_NEW_PORTION, () =>
   payload: Date.now(),
 }));
 
-/** Takes the whole new list. */
+/** Replaces the whole list of files. */
 export const setAttachedFile = createAction<type.PendingAttachment[]>(type.SET_ATTACHED_FILES);
 
-/** Takes the whole new list. */
+/** Replaces the whole list of texts. */
 export const setUnsentTexts = createAction<type.UnsentText[]>(type.SET_UNSENT_TEXTS);
 
-/** What stands in the text field of a conversation. */
+/** Keeps what stands in the text field of a conversation. */
 export const setDraft = createAction(
   type.SET_CHAT_DRAFT,
   (to: type.Conversation, text: string) => ({ payload: { key: type.keyOf(to), text } }),
 );
 
-/** Takes a conversation off the list. */
+/** Takes a conversation off the chat list. */
 export const deleteFromChat = createAction(
   type.DELETE_FROM_CHAT,
   (kind: type.ChatKind, id: number) => ({ payload: { type: kind, id } }),

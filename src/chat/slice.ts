@@ -33,7 +33,7 @@ const isRowOf = (row: ChatSummaryRecord, { kind, id }: Conversation) =>
 
 export const chatReducer = makeReducer<ChatState>(initial, [
   on(set.setActiveChatType, put('activeType')),
-  // Who typed before that chat was opened may have stopped long ago.
+  // A partner who was typing before the chat was opened may have stopped long ago.
   on(set.setActiveChatUser, (state, activeUser) => ({ ...state, activeUser, typing: false })),
   on(set.setActiveChatTeam, put('activeTeam')),
   on(set.setActiveChatGroupThread, put('activeGroup')),

@@ -17,7 +17,10 @@ import {
   setNotificationVisible,
 } from './setters';
 
-/** By their ids. An answer from before the backend heard of it does not bring them back. */
+/**
+ * Ids of dismissed notifications. A list that the backend sent before it heard of this doesn't bring them
+ * back.
+ */
 const dismissed = new Set<number>();
 
 export const getNotifications = () =>
@@ -38,7 +41,7 @@ const mark =
       method,
       verb: 'put',
       path: `user/notifications/${path}`,
-      // The answer may well be empty.
+      // Only the status counts, as the answer may be empty.
       accepts: ({ status }) => status === 200,
     });
     const isMarked = await dispatch(sent);
@@ -52,7 +55,7 @@ export const setNotificationSeen = (id: number) => mark('setNotificationSeen', `
 
 export const dismissAllNotifications = () => mark('dismissAllNotifications', 'seen-all');
 
-/** Says so when they stay; a lost answer may have done its work. */
+/** Dismisses all notifications. Reports a failure only if some are left: perhaps just the answer got lost. */
 export const dismissAll = (): Step<Promise<void>> => async (dispatch, getState) => {
   const isStillSignedIn = watchUser(getState);
   if (await dispatch(dismissAllNotifications())) return;
@@ -62,7 +65,10 @@ export const dismissAll = (): Step<Promise<void>> => async (dispatch, getState) 
     showFailure('errorScreen.somethingWentWrong', { title: 'button.dismissAll' });
 };
 
-/** Comes back with a later list if the backend does not hear of it. */
+/**
+ * Takes a notification off the list at once. If the backend doesn't hear of this, a later list brings it
+ * back.
+ */
 export const dismiss =
   (notification: NotificationRecord): Step<Promise<void>> =>
   async dispatch => {
@@ -78,15 +84,15 @@ export const noteAction = (action: string) =>
 
 type Answer = {
   send: Step<Promise<Verdict>>;
-  /** Asked without a good answer: nothing waits for one any more. */
+  /** Called when `send` gets no good answer: whether the request no longer waits for the user's answer. */
   isSettled: Step<Promise<boolean>>;
-  /** What was answered, for whoever has gone on when it fails. */
+  /** The title of a report of failure, which may come when the user has long turned to something else. */
   subject: TextKey;
 };
 
 /**
- * Its row goes at once. Only when the answer has arrived does the backend hear that the notification is
- * done with; else it comes back.
+ * Answers a notification and takes it off the list at once. The backend hears that the notification is done
+ * with only once the answer has arrived; otherwise the notification comes back.
  */
 export const answer =
   (notification: NotificationRecord, { send, isSettled, subject }: Answer): Step<Promise<void>> =>
@@ -110,7 +116,7 @@ export const answer =
     showFailure('errorScreen.somethingWentWrong', { title: subject });
   };
 
-/** Leaves the list for a screen; the notification stays in it. */
+/** Closes the list and opens a screen. The notification stays in the list. */
 export const goTo =
   <Name extends keyof MainParams>(screen: Name, action?: string): Step =>
   dispatch => {

@@ -22,7 +22,7 @@ const hunt = { groupId: 'hunt' };
 const alarm = { groupId: 'alarms' };
 const sound = 'aegfun';
 
-/** In the order in which Android shows them. */
+/** The groups and channels, in the order in which Android shows them. */
 const named = [
   group('chats', 'channels.groups.chats'),
   channel('user_chats', 'channels.userChats', chats),
@@ -46,7 +46,7 @@ const named = [
   channel('info', 'channels.info', { importance: 'minimum' }),
 ];
 
-/** Again at each start: the names follow the language. */
+/** Called at each start, as the names of the channels follow the language. */
 export const createChannels = async () => {
   await push.createChannel({ id: MISCELLANEOUS, name: 'Miscellaneous', importance: 'minimum' });
   for (const { isGroup, name, ...rest } of named) {

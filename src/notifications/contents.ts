@@ -1,7 +1,7 @@
 import { flag, type Kind, list, number, partial, place, record, text } from '../api/record';
 import type { NotificationRecord } from './records';
 
-/** What the notifications of one type hold besides. Any of it may be missing. */
+/** Makes a function that reads what notifications of one type hold besides. Any member may be missing. */
 const contentOf =
   <Content extends object>(kind: Kind<Content>) =>
   ({ data }: NotificationRecord): Partial<Content> =>
@@ -13,7 +13,7 @@ const team = { teamName: text, teamPhoto: text, teamMembers: list(text) };
 
 export const alarmIn = contentOf(
   partial({
-    /** The key of a text. */
+    /** A translation key. */
     title: text,
     description: text,
     attributes: list(record({ label: text, value: text })),
@@ -35,7 +35,7 @@ export const contactUpdateIn = contentOf(
   partial({ isUser: flag, photo: text, icon: text, title: text }),
 );
 
-/** Also of the hunts that a team plans. */
+/** For news of a team and of the hunts that it plans. */
 export const teamNewsIn = contentOf(
   partial({ ...team, inviteId: number, status: text, user: person }),
 );

@@ -88,7 +88,7 @@ it('hears messages at once; the token and the channels wait for what is stored',
   hear({ notification });
   await settle();
   expect(mocked.display).toHaveBeenCalledTimes(1);
-  // The backend may go on for a while after he has signed out.
+  // The backend may go on sending for a while after the user has signed out.
   store.dispatch(signedOut());
   hear({ notification });
   await settle();

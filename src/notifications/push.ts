@@ -9,7 +9,7 @@ import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { createChannels, MISCELLANEOUS, pushChannelMap } from './channels';
 
-/** On an iPhone these sound like no other app. */
+/** Channels whose messages have the app's own sound on an iPhone. On Android each channel has its own. */
 const loud = [
   'hunt_alerts',
   'barking',
@@ -44,7 +44,10 @@ export const onMessageReceived =
     }
   };
 
-/** A sign-in asks for the token itself; whoever is signed in already has it changed at once. */
+/**
+ * Registers the phone anew when its token changes while a user is signed in. A sign-in asks for the token
+ * itself.
+ */
 const takeToken =
   (token: string): Step =>
   (dispatch, getState) => {
@@ -54,7 +57,7 @@ const takeToken =
     dispatch(registerPhone());
   };
 
-/** Emulators get no messages. */
+/** Gets the phone ready for push messages, unless it is an emulator: these get none. */
 const onAppBootstrap =
   (restored: Promise<unknown>): Step<Promise<void>> =>
   async (dispatch, getState) => {
@@ -62,20 +65,23 @@ const onAppBootstrap =
     if (await deviceInfo.isEmulator()) return;
     const take = (token: string) => dispatch(takeToken(token));
     push.onToken(take);
-    // Asking alone makes a phone receive messages, which may still come for whoever has signed out.
+    // Only for a signed-in user: asking for the token makes a phone receive messages, and some may still come
+    // for a user who has signed out.
     if (getState().userReducer.data.id) push.token().then(take, () => undefined);
-    // The phone may have started the app without its screens, which else set the language.
+    // The phone may have started the app without its screens, which otherwise set the language.
     await i18n.changeLanguage(getState().settingsReducer.language);
     await createChannels();
   };
 
-/** Called at the very start, before anything is waited for. */
+/**
+ * Called at the very start, before anything is waited for: the phone may have started the app for a message.
+ */
 export const notificationInitialisation =
   (restored: Promise<unknown>): Step =>
   (dispatch, getState) => {
     push.onMessage(async message => {
       await restored;
-      // The backend may not have heard yet that he for whom it is has signed out.
+      // The backend may not have heard yet that the user has signed out.
       if (getState().userReducer.data.id) await dispatch(onMessageReceived(message));
     });
     dispatch(onAppBootstrap(restored)).catch(failure =>

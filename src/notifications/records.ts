@@ -34,7 +34,7 @@ export const notificationTypes = {
 
 export const notificationRecord = record({
   id: number,
-  /** One of `notificationTypes`; a code that the app doesn't know yet shows as a general one. */
+  /** One of `notificationTypes`. A type that the app doesn't know yet shows as a general one. */
   type: orElse(text, notificationTypes.general),
   title: optional(text),
   body: orElse(text, ''),
@@ -56,7 +56,7 @@ export const notificationActionType = {
 } as const;
 
 export type NotificationState = {
-  /** The list has not yet opened by itself. */
+  /** Whether the list still opens by itself with the map, as it does until it has been seen once. */
   isNotificationWelcome: boolean;
   isNotificationVisible: boolean;
   notifications: NotificationRecord[];

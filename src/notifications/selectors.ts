@@ -1,5 +1,5 @@
 import type { RootState } from '../store/types';
 
-/** Something in the list has not been opened yet. */
+/** Whether the list holds a notification that has not been opened yet. */
 export const notViewedNotifs$ = (state: RootState) =>
   state.notificationReducer.notifications.some(({ viewed }) => viewed === 0);

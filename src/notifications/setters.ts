@@ -8,7 +8,7 @@ export const setNotificationWelcomeStatus = createAction<boolean>(
 export const setNotificationVisible = createAction<boolean>(type.setNotificationVisible);
 export const setNotifications = createAction<NotificationRecord[]>(type.setNotifications);
 
-/** Takes a notification off the list at once; with the last one the list closes. */
+/** Takes a notification off the list. With the last one the list closes. */
 export const dismissNotification =
   ({ id }: Pick<NotificationRecord, 'id'>): Step =>
   (dispatch, getState) => {
@@ -17,7 +17,7 @@ export const dismissNotification =
     if (left.length === 0) dispatch(setNotificationVisible(false));
   };
 
-/** Where it was, if it is still missing. */
+/** Puts a notification back in its place, unless a newer list already holds it. */
 export const putBackNotification =
   (notification: NotificationRecord, place: number): Step =>
   (dispatch, getState) => {

@@ -15,9 +15,9 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { ChatInfoRecord, Conversation } from '../records';
 import { chatSetTyping } from '../setters';
 
-const TYPING_LASTS = 5000;
+const TYPING_LASTS_MS = 5000;
 
-/** Stands below the title: what the partner does, or when he was last here. */
+/** The line below the title: that the partner is typing, or when he was last here. */
 export const useChatStatus = ({ kind }: Conversation, { last_seen = '' }: ChatInfoRecord) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -25,7 +25,7 @@ export const useChatStatus = ({ kind }: Conversation, { last_seen = '' }: ChatIn
   const ago = useTimezoneServerFromNow(last_seen);
   useOnChange(isTyping, () => {
     if (!isTyping) return;
-    const timer = setTimeout(() => dispatch(chatSetTyping(false)), TYPING_LASTS);
+    const timer = setTimeout(() => dispatch(chatSetTyping(false)), TYPING_LASTS_MS);
     return () => clearTimeout(timer);
   });
   if (kind === 'user' && isTyping) return t('typing');
@@ -34,7 +34,7 @@ export const useChatStatus = ({ kind }: Conversation, { last_seen = '' }: ChatIn
 
 type Props = { of: Conversation; info: ChatInfoRecord };
 
-/** Who or what one writes to; a group's button leads to its settings. */
+/** The picture of the partner or the team. A group has a button to its settings instead. */
 export const ChatPicture = ({ of, info }: Props) => {
   const { t } = useTranslation();
   const { navigate } = useNavigation();

@@ -27,7 +27,7 @@ const Face = ({ source, size }: { source: ImageSource; size: number }) => (
   />
 );
 
-/** Two of a group's members; the user himself only where there are no more. */
+/** Shows two of a group's members. The user himself is one of them only in a group of two. */
 const GroupFaces = ({ users = [] }: Pick<ChatSummaryRecord, 'users'>) => {
   const { id: userId } = useAppSelector(userData$);
   const [first, second] = users.length > 2 ? users.filter(({ id }) => id !== userId) : users;
@@ -57,7 +57,7 @@ const Avatar = ({ item }: { item: ChatSummaryRecord }) => {
 const nameOf = (item: ChatSummaryRecord) =>
   ({ team: item.team_name, group: item.name, user: item.user_name })[chatTypeDetect(item)] ?? '';
 
-/** One conversation; a swipe uncovers how to end it. */
+/** A chat in the list. A swipe uncovers the button that deletes or leaves the chat. */
 export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -67,7 +67,7 @@ export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
   const time = useTimezone(item.created);
   const kind = chatTypeDetect(item);
   const name = nameOf(item);
-  // Of a group this is its owner, not who wrote last.
+  // `user_id` is who wrote last, but in a group the owner.
   const isMine = item.user_id === userId;
 
   const open = () => {
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   name: { fontFamily: 'Roboto-Medium', fontSize: 16, color: colors.brown },
   message: { fontSize: 14, color: colors.textLight },
   end: { alignItems: 'flex-end', gap: 4 },
-  // A date stands above its time: the name needs the room.
+  // So narrow that the time of day moves below the date, which leaves more room for the name.
   time: { maxWidth: 72, fontSize: 12, textAlign: 'right', color: colors.textLight },
   news: {
     minWidth: 20,

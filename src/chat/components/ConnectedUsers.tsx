@@ -12,7 +12,7 @@ import type { ChatUserRecord } from '../records';
 
 type Props = { onUserPress: (user: ChatUserRecord) => void };
 
-/** Who has the app open now. */
+/** The users who have the app open now. */
 export const ConnectedUsers = ({ onUserPress }: Props) => {
   const dispatch = useAppDispatch();
   const users = useAppSelector(({ chatReducer }) => chatReducer.onlineUsers);

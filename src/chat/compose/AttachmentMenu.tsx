@@ -12,8 +12,7 @@ import type { Conversation } from '../records';
 import { attach } from '../sending/files';
 
 const KINDS = ['application/pdf', 'audio/*', 'video/*', 'image/*'];
-/** In bytes. */
-const LARGEST = 15_000_000;
+const LARGEST_BYTES = 15_000_000;
 
 const chooseDocument =
   (to: Conversation): Step<Promise<void>> =>
@@ -21,7 +20,7 @@ const chooseDocument =
     const picked = await pickFile(KINDS).catch(() => undefined);
     if (!picked) return;
     const { uri, name: filename, type, size = 0 } = picked;
-    if (size > LARGEST) return showFailure('documentsPermission.sizeError', { lasts: 3500 });
+    if (size > LARGEST_BYTES) return showFailure('documentsPermission.sizeError', { lasts: 3500 });
     const file = { uri, filename, type: type || 'application/pdf' };
     await dispatch(attach({ type: 'document', to, file }));
   };
@@ -40,7 +39,7 @@ const Row = ({ icon, label, onPress }: RowProps) => (
   </Pressable>
 );
 
-/** Opens above its button, to which the tip points. */
+/** The menu for files and photos. It opens above its button, to which the menu's tip points. */
 export const AttachmentMenu = ({ to, onClose }: { to: Conversation; onClose: () => void }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

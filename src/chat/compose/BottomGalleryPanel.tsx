@@ -28,7 +28,7 @@ type Props = {
   onCloseEnd: () => void;
 };
 
-/** The phone's photos and its camera. Whatever is chosen goes with the next message. */
+/** The phone's photos and its camera. Chosen photos go with the next message. */
 export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Props) => {
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
@@ -36,13 +36,13 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
   const { attached } = useFiles(to);
   const isBusy = useUpload(to) !== undefined;
   /** Photos that are still being made smaller: a second press on one adds nothing. */
-  const awaited = useRef(new Set<string>());
+  const beingResized = useRef(new Set<string>());
 
   const add = async (photo: PhotoAsset) => {
-    if (awaited.current.has(photo.uri)) return;
-    awaited.current.add(photo.uri);
+    if (beingResized.current.has(photo.uri)) return;
+    beingResized.current.add(photo.uri);
     await dispatch(attach({ type: 'image', to, file: await resizeImage(photo) }));
-    awaited.current.delete(photo.uri);
+    beingResized.current.delete(photo.uri);
   };
   const { takePhoto, permissionModal } = useCamera({
     quality: 0.75,
@@ -53,7 +53,7 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
   const press = (photo: PhotoAsset) => {
     const chosen = attached.find(isOf(photo));
     if (!chosen) add(photo);
-    // It may be on its way already.
+    // During an upload the photo may be on its way already, so it stays.
     else if (!isBusy) dispatch(detach(chosen));
   };
   const placeOf = (photo: PhotoAsset) => {
@@ -61,7 +61,7 @@ export const BottomGalleryPanel = ({ to, innerRef, onOpenEnd, onCloseEnd }: Prop
     return place < 0 ? undefined : place + 1;
   };
 
-  // Another conversation may lie above this one: its button opens its own photos.
+  // Another conversation's screen may lie above this one. The button there must open the panel there.
   const isInFront = useIsFocused();
   useImperativeHandle(isInFront ? innerRef : null, () => ({
     open: async () => {

@@ -23,11 +23,11 @@ const Document = ({ name }: { name?: string }) => (
 
 type Props = {
   files: PendingAttachment[];
-  /** While they go out. */
+  /** Set during the upload: no file can be removed then. */
   isLocked: boolean;
 };
 
-/** What goes with the next message. */
+/** The files that go with the next message. */
 export const ChatAttachedFiles = ({ files, isLocked }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

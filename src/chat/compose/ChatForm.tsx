@@ -27,7 +27,7 @@ const sent = require('../../../assets/message.wav');
 
 type Icon = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
-/** An iPhone's own bar at the lower edge. */
+/** Height of the iPhone's own bar at the lower edge, which the open keyboard covers. */
 const useFoot = () => {
   const { bottom } = useSafeAreaInsets();
   const [isTyping, setTyping] = useState(false);
@@ -35,14 +35,17 @@ const useFoot = () => {
   return platformName() === 'ios' && !isTyping ? bottom : 0;
 };
 
-const DOUBLE_PRESS = 500;
+const DOUBLE_PRESS_MS = 500;
 
-/** Each press gives the button another meaning, which the second half of a double press must not reach. */
+/**
+ * Blocks the button for a moment after each press. A press gives the button another meaning, and the second
+ * half of a double press would trigger that.
+ */
 const useSinglePress = () => {
   const [isPressed, setPressed] = useState(false);
   useEffect(() => {
     if (!isPressed) return;
-    const timer = setTimeout(setPressed, DOUBLE_PRESS, false);
+    const timer = setTimeout(setPressed, DOUBLE_PRESS_MS, false);
     return () => clearTimeout(timer);
   }, [isPressed]);
   const once = (onPress: () => void) => () => {
@@ -71,7 +74,7 @@ const VoiceRow = ({ onClose }: { onClose?: () => void }) => {
   );
 };
 
-/** Writes, speaks, and gathers what goes with it. What is not sent stays in its conversation. */
+/** The text field with the buttons to send, record and attach. What is not sent stays in its conversation. */
 export const ChatForm = ({ to }: { to: Conversation }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -124,7 +127,7 @@ export const ChatForm = ({ to }: { to: Conversation }) => {
   const action = () => {
     // A recording has to be complete before it can go out.
     if (isRecording) return act('stop', t('chat.stopRecording'), speaking.recordAudioStopLaunch);
-    // Texts don't wait for a film that is on its way.
+    // Never disabled: a text need not wait for a film that is on its way.
     if (text) return act('send', t('button.send'), handleSendPress);
     if (attached.length > 0 || voice) return act('send', t('button.send'), handleSendPress, isBusy);
     return act('microphone', t('chat.record'), record);
@@ -183,7 +186,7 @@ const styles = StyleSheet.create({
     paddingLeft: 18,
     outlineStyle: 'solid',
     outlineWidth: 0,
-    // As high as its text, which phones see to by themselves.
+    // Makes the field as high as its text in browsers; phones do that by themselves.
     ...{ fieldSizing: 'content' },
   },
   toggle: { width: 48, height: 45, alignItems: 'center', justifyContent: 'center' },

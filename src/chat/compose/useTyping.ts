@@ -3,9 +3,12 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { chatSendTyping } from '../actions';
 import type { Conversation } from '../records';
 
-const LASTS = 2000;
+const LASTS_MS = 2000;
 
-/** Tells the partner of a direct chat, at most once in a while. Its end is told after leaving, too. */
+/**
+ * Gives a function to call with each change of the text. It tells the partner of a direct chat that the user
+ * is typing, and after a while that he has stopped, even if he has left the chat by then.
+ */
 export const useTyping = (to: Conversation) => {
   const dispatch = useAppDispatch();
   const isTold = useRef(false);
@@ -17,6 +20,6 @@ export const useTyping = (to: Conversation) => {
   return () => {
     if (to.kind !== 'user' || isTold.current || !isConnected) return;
     tell(true);
-    setTimeout(() => tell(false), LASTS);
+    setTimeout(() => tell(false), LASTS_MS);
   };
 };

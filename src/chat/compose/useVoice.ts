@@ -16,7 +16,9 @@ const isAllowed = async () => {
   return answer !== 'denied' && answer !== 'blocked';
 };
 
-/** Records a voice message. Who turns away from the conversation finds it there, as far as it went. */
+/**
+ * Records a voice message. Leaving the conversation ends the recording, which then waits there to be sent.
+ */
 export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   const dispatch = useAppDispatch();
   const isOpen = useMounted();
@@ -24,7 +26,7 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
   const [isRecording, setRecording] = useState(false);
   const stage = useRef<'starting' | 'recording' | 'ending'>(undefined);
   const departures = useRef(0);
-  const silence = useRef<() => void>(undefined);
+  const stopSound = useRef<() => void>(undefined);
 
   const recordAudioLaunch = async () => {
     if (stage.current) return;
@@ -32,7 +34,8 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     try {
       if (!(await isAllowed())) offerSettings('audioPermission');
       else if (isOpen() && isFocused()) {
-        // Counted from here: the question whether he allows it may have covered the app.
+        // Departures count only from here: the phone's question about the microphone may have covered the
+        // app.
         const before = departures.current;
         await recorder.start();
         if (departures.current === before) stage.current = 'recording';
@@ -45,7 +48,7 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     setRecording(stage.current === 'recording');
   };
 
-  /** The next recording waits until this one has found its place. */
+  /** Ends the recording, and attaches it if `isWanted`. Only then can the next recording begin. */
   const end = async (isWanted: boolean) => {
     if (stage.current !== 'recording') return;
     stage.current = 'ending';
@@ -56,24 +59,24 @@ export const useVoice = (to: Conversation, pending?: PendingAttachment) => {
     return uri;
   };
 
-  /** What will be sent is heard once. */
+  /** Ends the recording and plays it once: the user hears what he is about to send. */
   const recordAudioStopLaunch = async () => {
     const uri = await end(true);
-    if (uri && isOpen()) silence.current = playSound(uri);
+    if (uri && isOpen()) stopSound.current = playSound(uri);
   };
 
   const handleClearAttached = () => {
-    silence.current?.();
+    stopSound.current?.();
     end(false);
     if (pending) dispatch(detach(pending));
   };
 
   const leave = useFn(() => {
     departures.current += 1;
-    silence.current?.();
+    stopSound.current?.();
     end(true);
   });
-  // No microphone listens on below another screen or in a pocket.
+  // Leaving ends the recording: no microphone listens on below another screen or in a pocket.
   const isSeen = useIsSeen();
   useEffect(() => (isSeen ? leave : undefined), [isSeen, leave]);
 

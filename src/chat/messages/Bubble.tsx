@@ -7,17 +7,17 @@ import { colors } from '../../resources/colors';
 import { Picture } from '../../resources/images/Picture';
 import type { ChatKind, ChatMessageRecord, ChatUserRecord } from '../records';
 
-/** What every kind of message is given. */
+/** The props of every kind of message. */
 export type MessageProps = {
   item: ChatMessageRecord;
   kind: ChatKind;
-  /** The author, while he takes part in the conversation. */
+  /** Missing when the author no longer takes part in the conversation. */
   authorInfo?: Pick<ChatUserRecord, 'photo' | 'icon'>;
   isMyMessage: boolean;
-  /** Whether the user's own message has been seen. */
+  /** Whether others have seen this message of the user's. */
   isSeen: boolean;
   time: string;
-  /** For what takes presses itself. */
+  /** Passed on to buttons in the message, which would swallow a long press. */
   onLongPress: () => void;
 };
 
@@ -30,7 +30,9 @@ type FooterProps = Pick<MessageProps, 'kind' | 'isMyMessage' | 'isSeen' | 'time'
   style?: StyleProp<ViewStyle>;
 };
 
-/** The time, and on the user's own messages one tick, or two once it was seen. */
+/**
+ * The time, and on the user's own messages a tick, or two once the message was seen. Groups have no ticks.
+ */
 export const Footer = ({ kind, isMyMessage, isSeen, time, color, style }: FooterProps) => (
   <View style={[styles.footer, style]}>
     <Text style={[styles.time, { color }]}>{time}</Text>
@@ -47,7 +49,10 @@ export const Footer = ({ kind, isMyMessage, isSeen, time, color, style }: Footer
 
 type FrameProps = PropsWithChildren<Omit<MessageProps, 'isSeen' | 'time'>>;
 
-/** The others' messages lie at the left, with name and picture where several people write. */
+/**
+ * Puts the user's own messages at the right and the others' at the left, in teams and groups with name and
+ * picture.
+ */
 export const Frame = ({ item, kind, authorInfo, isMyMessage, children }: FrameProps) => {
   if (isMyMessage) return <View style={styles.right}>{children}</View>;
   if (kind === 'user') return <View style={styles.left}>{children}</View>;

@@ -9,19 +9,19 @@ import { images } from '../../resources/images';
 import { Bubble, type MessageProps } from './Bubble';
 import { chatFile } from './files';
 
-/** A voice message. Its sound ends with it, be it scrolled away or left. */
+/** A voice message. The sound stops when the message is scrolled far away or the chat is left. */
 export const ChatAudioMessage = (props: MessageProps) => {
   const { item, kind, isMyMessage } = props;
   const { t } = useTranslation();
   const [isPlaying, setPlaying] = useState(false);
-  const silence = useRef<() => void>(undefined);
-  useEffect(() => () => silence.current?.(), []);
+  const stopSound = useRef<() => void>(undefined);
+  useEffect(() => () => stopSound.current?.(), []);
 
   const press = () => {
-    silence.current?.();
+    stopSound.current?.();
     setPlaying(false);
     const voice = chatFile(kind, item.file);
-    if (!isPlaying && voice) silence.current = playSound(voice, setPlaying);
+    if (!isPlaying && voice) stopSound.current = playSound(voice, setPlaying);
   };
   const Voice = isMyMessage ? images.VoiceLight : images.VoiceDark;
   return (

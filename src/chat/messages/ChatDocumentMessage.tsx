@@ -1,11 +1,11 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { note } from '../../api/note';
 import { showSomethingWrong } from '../../components/toast';
 import { downloads } from '../../platform/downloads';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
+import { useBusy } from '../../resources/utils/hooks';
 import { Bubble, type MessageProps } from './Bubble';
 import { chatFile, getFilenameFromUrl } from './files';
 
@@ -21,15 +21,12 @@ const openFile = async (url: string) => {
 export const ChatDocumentMessage = (props: MessageProps) => {
   const { item, kind, isMyMessage, onLongPress } = props;
   const { t } = useTranslation();
-  const [isLoading, setLoading] = useState(false);
+  const [isLoading, whileLoading] = useBusy();
   const color = isMyMessage ? colors.white : colors.brown;
 
   const press = async () => {
     const url = chatFile(kind, item.file);
-    if (!url || isLoading) return;
-    setLoading(true);
-    await openFile(url);
-    setLoading(false);
+    if (url && !isLoading) await whileLoading(openFile(url));
   };
   return (
     <Bubble {...props} style={{ width: isMyMessage ? 150 : 190 }}>

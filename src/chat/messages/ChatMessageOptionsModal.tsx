@@ -11,7 +11,7 @@ import type { ChatMessageRecord } from '../records';
 import { endingOf } from './files';
 
 export type HeldMessage = Pick<ChatMessageRecord, 'id' | 'user_id' | 'message' | 'file'> & {
-  /** It waits to be sent. */
+  /** Whether the message still waits to be sent. */
   isUnsent?: boolean;
 };
 
@@ -24,8 +24,8 @@ type Props = {
   onDeleteMessage: () => void;
 };
 
-/** What can be done with a message that was pressed for long. */
-export const ChatMessageOptionsModal = ({ currentItem, closeBottomSheet, ...deeds }: Props) => {
+/** The options that a long press on a message opens. */
+export const ChatMessageOptionsModal = ({ currentItem, closeBottomSheet, ...handlers }: Props) => {
   const { t } = useTranslation();
   const { id: userId } = useAppSelector(userData$);
   const { file, message, user_id } = currentItem;
@@ -38,10 +38,10 @@ export const ChatMessageOptionsModal = ({ currentItem, closeBottomSheet, ...deed
       </Pressable>
     );
   const options = [
-    option(isFile, 'button.share', deeds.onShareImage),
-    option(isFile, 'button.save', deeds.onSaveFile),
-    option(!file && message.length > 0, 'button.copy', deeds.onCopyMessage),
-    option(user_id === userId, 'button.delete', deeds.onDeleteMessage, colors.red),
+    option(isFile, 'button.share', handlers.onShareImage),
+    option(isFile, 'button.save', handlers.onSaveFile),
+    option(!file && message.length > 0, 'button.copy', handlers.onCopyMessage),
+    option(user_id === userId, 'button.delete', handlers.onDeleteMessage, colors.red),
   ].filter(Boolean);
 
   return (

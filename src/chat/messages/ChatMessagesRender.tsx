@@ -24,7 +24,7 @@ const renderers: Record<MessageKind, ComponentType<MessageProps>> = {
 type Props = {
   of: Conversation;
   item: ChatMessageRecord;
-  /** Who takes part in the conversation. */
+  /** The users who take part in the conversation. */
   users?: ChatInfoRecord['users'];
   onLongPress: (message: ChatMessageRecord) => void;
 };
@@ -55,5 +55,5 @@ const Message = ({ of, item, users, onLongPress }: Props) => {
   );
 };
 
-/** One message of a conversation. Another one that comes doesn't draw it anew. */
+/** One message of a conversation, which isn't drawn again when another message comes. */
 export const ChatMessagesRender = memo(Message);

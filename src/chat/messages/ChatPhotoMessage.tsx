@@ -7,7 +7,7 @@ import { Picture } from '../../resources/images/Picture';
 import { Footer, Frame, type MessageProps } from './Bubble';
 import { chatFile } from './files';
 
-/** The picture itself is fetched only for who wants to see it whole. */
+/** Shows a small picture. The whole photo is fetched only when the user opens it. */
 export const ChatPhotoMessage = (props: MessageProps) => {
   const { item, kind, onLongPress } = props;
   const { t } = useTranslation();

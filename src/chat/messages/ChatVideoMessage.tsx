@@ -13,15 +13,15 @@ import { chatFile } from './files';
 
 const Film = ({ uri }: { uri: string }) => {
   const player = useVideoPlayer(uri);
-  // A browser's player plays nothing before it has loaded.
+  // Starts the film only once it has loaded: before that a browser's player ignores `play`.
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') player.play();
   });
-  // The package's types for browsers know only a player class that it does not hand out.
+  // The package's types for browsers ask for a player class that the package doesn't export.
   return <VideoView player={player as never} contentFit="contain" style={styles.film} />;
 };
 
-/** Its film plays over the conversation: what stands in the text field stays. */
+/** The film plays in a layer over the conversation, so that the conversation stays as it is. */
 export const ChatVideoMessage = (props: MessageProps) => {
   const { item, kind, onLongPress } = props;
   const { t } = useTranslation();
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.black,
   },
-  // A browser's video keeps its own size unless it is given one.
+  // In a browser a video has the film's own size unless the style sets one.
   film: {
     ...StyleSheet.absoluteFill,
     width: '100%',

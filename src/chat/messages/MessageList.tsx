@@ -28,7 +28,7 @@ const isUnsent = (row: Row): row is UnsentText => 'to' in row;
 
 const keyOf = (row: Row) => (isUnsent(row) ? `unsent ${row.id}` : String(row.id));
 
-/** What was written here and has not become one of the messages yet, the newest first. */
+/** The user's texts for this conversation that are not among the loaded messages yet, the newest first. */
 const useUnsent = (to: Conversation, loaded: ChatMessageRecord[], userId: number) => {
   const unsent = useAppSelector(({ chatReducer }) => chatReducer.unsentTexts);
   return unsent
@@ -38,7 +38,7 @@ const useUnsent = (to: Conversation, loaded: ChatMessageRecord[], userId: number
     .reverse();
 };
 
-/** Points away from the newest message at which the way back to it shows. */
+/** Points scrolled away from the newest message at which the button back to it shows. */
 const AWAY = 100;
 
 type Props = {
@@ -48,10 +48,16 @@ type Props = {
   onLongPress: (message: HeldMessage) => void;
 };
 
-/** A part of the rows: a browser's wheel scrolls such a list only as far as its rows are long together. */
+/**
+ * The space between messages. A `gap` in the style would not do: a browser's wheel scrolls an inverted list
+ * only as far as its rows and separators are long together.
+ */
 const Gap = () => <View style={styles.gap} />;
 
-/** Upside down: the newest message stands at the bottom, and older ones come while one scrolls up. */
+/**
+ * The messages of a conversation. The list is inverted: the newest message stands at the bottom, and
+ * scrolling up loads older ones.
+ */
 export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
   const { t } = useTranslation();
   const { loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder } = messages;
@@ -128,7 +134,8 @@ export const MessageList = ({ of, users, messages, onLongPress }: Props) => {
 const styles = StyleSheet.create({
   content: { padding: 14, width: '100%', maxWidth: 700, alignSelf: 'center' },
   gap: { height: 10 },
-  // A list that changes its height has reached its end anew: without a signal it would ask on and on.
+  // As high without the spinner: a list that changes its height reports its end again, and without a signal
+  // would ask for older messages on and on.
   older: { height: 36 },
   empty: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   down: {

@@ -9,7 +9,7 @@ import { beginningOf } from './links';
 
 type Props = { text: UnsentText; onLongPress: () => void };
 
-/** Stands below all others until it has become one of them. A press sends it again. */
+/** A text that is not known to have arrived. It stands below all messages, and a press sends it again. */
 export const UnsentMessage = ({ text: { id, text, answer }, onLongPress }: Props) => {
   const shown = beginningOf(text);
   const dispatch = useAppDispatch();

@@ -5,10 +5,12 @@ export const endingOf = (name: string) => name.split('.').at(-1)?.toLowerCase() 
 
 export type MessageKind = 'text' | 'voice' | 'film' | 'photo' | 'document';
 
-/** Exactly as they stand here: the backend makes small pictures of no others. */
+/**
+ * Endings of photos, in upper or lower case exactly as here: the backend makes small pictures of no others.
+ */
 const photos = /\.(jpg|jpeg|JPEG|JPG|png|PNG|gif|heic|HEIC)$/;
 
-/** How a message is shown. A voice message is a film without a still picture. */
+/** Tells how a message is shown. The backend keeps a voice message as a film without a still picture. */
 export const kindOf = ({
   file,
   video_thumb,
@@ -23,7 +25,7 @@ export const kindOf = ({
 
 type Place = '' | 'thumbs' | 'video_thumb';
 
-/** Where a message's file lies, or a small picture of it; nothing for a name that leads elsewhere. */
+/** The address of a message's file or of its small picture; undefined for a name that leads elsewhere. */
 export const chatFile = (kind: ChatKind, name?: string, place: Place = '') =>
   storedPicture(['chat', kind, place].filter(Boolean).join('/'), name)?.uri;
 

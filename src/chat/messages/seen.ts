@@ -5,26 +5,29 @@ import type { ChatKind, ChatMessageRecord, Conversation } from '../records';
 
 type Message = Pick<ChatMessageRecord, 'seen' | 'seen_mine'>;
 
-/** Whether the others have seen a message of the user's. In a group nobody keeps count. */
+/** Whether others have seen a message of the user's. In a group the backend doesn't keep count. */
 export const isSeen = (kind: ChatKind, { seen, seen_mine }: Message) => {
   if (kind === 'user') return seen_mine;
   return kind === 'team' && Array.isArray(seen) && seen.length > 0;
 };
 
-/** A message that tells nothing of it is never unseen. */
+/** Whether the user has yet to see another's message. A message without `seen` counts as seen. */
 export const isNews = ({ user_id, seen }: ChatMessageRecord, userId?: number) =>
   user_id !== userId &&
   (seen === '0' || (Array.isArray(seen) && seen.every(({ id }) => id !== userId)));
 
 type Mark = { reader?: number; of: Conversation; id: number };
 
-/** Under way or done. */
+/** Marks that are on their way or have arrived, by reader and message: none is sent twice. */
 const marked = new Set<string>();
-/** Nobody knows whether the backend has heard of them. */
+/** Marks without an answer: nobody knows whether the backend has received them. */
 let missed: Mark[] = [];
-let last: Promise<unknown> = Promise.resolve();
+let queue: Promise<unknown> = Promise.resolve();
 
-/** One after the other: a page of news must not take all connections from what the user writes. */
+/**
+ * Tells the backend that the user has seen a message. The marks go out one after the other: those of a whole
+ * page must not take all connections from what the user writes.
+ */
 export const markSeen =
   (of: Conversation, id: number): Step =>
   (dispatch, getState) => {
@@ -32,7 +35,7 @@ export const markSeen =
     const mark = `${reader} ${of.kind} ${id}`;
     if (marked.has(mark)) return;
     marked.add(mark);
-    last = last.then(async () => {
+    queue = queue.then(async () => {
       const isHere = getState().userReducer.data.id === reader;
       const status = isHere ? await dispatch(chatMarkSeen(of, id)) : undefined;
       if (status !== 200) marked.delete(mark);
@@ -41,7 +44,10 @@ export const markSeen =
     });
   };
 
-/** For when calls get through again: the messages may stand on the screen all the time. */
+/**
+ * Sends the missed marks again once calls get through. Messages that are on the screen all the time would not
+ * be marked again by themselves.
+ */
 export const markMissed = (): Step => (dispatch, getState) => {
   const userId = getState().userReducer.data.id;
   const due = missed.filter(({ reader }) => reader === userId);

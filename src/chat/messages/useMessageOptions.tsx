@@ -33,7 +33,7 @@ const copy = async (text: string) => {
   });
 };
 
-/** True when it is gone, also when only the answer got lost. */
+/** Gives true when the message is gone, also when only the answer got lost. */
 const deleteMessage =
   (of: Conversation, id: number): Step<Promise<boolean>> =>
   async dispatch => {
@@ -42,7 +42,7 @@ const deleteMessage =
     return Array.isArray(since) && since.every(message => message.id !== id);
   };
 
-/** Whoever gets the address can read the file. */
+/** Shares the address of a file, with which anybody can read it. */
 const shareFile = async ({ kind }: Conversation, file: string, name: string) => {
   if (!chatFile(kind, file)) return;
   await followLink({
@@ -54,11 +54,10 @@ const shareFile = async ({ kind }: Conversation, file: string, name: string) => 
 
 const pictures = ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp', 'heic'];
 
-/** Told apart from the last one that was saved under the same name. */
-const lastingName = (name: string) =>
-  `${name.replace(/\.[^.]*$/, '')}_${Date.now()}.${endingOf(name)}`;
+/** Adds the time to a name, so that the file doesn't replace one that was saved under the same name. */
+const newName = (name: string) => `${name.replace(/\.[^.]*$/, '')}_${Date.now()}.${endingOf(name)}`;
 
-/** True when it was saved, and nothing when its user did not want it after all or nobody knows. */
+/** Gives true when the file was saved, and undefined when the user has decided against it or nobody knows. */
 const saveFile = async (url: string, onProgress: (share?: number) => void) => {
   const name = getFilenameFromUrl(url) ?? 'file';
   const answer = await permissions.request('photos');
@@ -69,20 +68,20 @@ const saveFile = async (url: string, onProgress: (share?: number) => void) => {
   onProgress(0);
   const uri = await downloads.fetch(url, name, onProgress).finally(() => onProgress());
   if (!pictures.includes(endingOf(name)))
-    return (await downloads.save(uri, lastingName(name))) || undefined;
+    return (await downloads.save(uri, newName(name))) || undefined;
   await downloads.savePhoto(uri, name);
   return true;
 };
 
 type Options = {
   of: Conversation;
-  /** What the conversation is called. */
+  /** The title of the conversation. */
   name: string;
-  /** Takes a message off the list. */
+  /** Takes a deleted message off the list. */
   remove: (id: number) => void;
 };
 
-/** Opens for a message that is held, and does what is chosen. */
+/** Shows the options for a message after a long press, and carries out the chosen one. */
 export const useMessageOptions = ({ of, name, remove }: Options) => {
   const dispatch = useAppDispatch();
   const [currentItem, setCurrentItem] = useState<HeldMessage>();
@@ -127,11 +126,11 @@ export const useMessageOptions = ({ of, name, remove }: Options) => {
     }
   };
 
-  const deeds = { closeBottomSheet, onCopyMessage, onDeleteMessage, onShareImage, onSaveFile };
+  const handlers = { closeBottomSheet, onCopyMessage, onDeleteMessage, onShareImage, onSaveFile };
   return {
     hold: setCurrentItem,
-    /** Of a file that is being fetched. */
+    /** The share of a file that has been fetched, from 0 to 1; undefined while none is fetched. */
     progress,
-    options: currentItem && <ChatMessageOptionsModal currentItem={currentItem} {...deeds} />,
+    options: currentItem && <ChatMessageOptionsModal currentItem={currentItem} {...handlers} />,
   };
 };

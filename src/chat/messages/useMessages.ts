@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useFn } from '../../resources/utils/hooks';
+import { useBusy, useFn } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { keepIdentity } from '../../store/keepIdentity';
 import type { RootState } from '../../store/types';
@@ -9,10 +9,16 @@ import { isPutOut } from '../endChat';
 import { type ChatMessageRecord, type Conversation, isSame } from '../records';
 import { forgetNewest } from '../sending/newest';
 
-/** Marks on messages further back are not asked for again: on a weak signal that would take ages. */
+/**
+ * Number of the newest messages that are fetched again to see who has seen them. More would take ages on a
+ * weak signal.
+ */
 const REFRESHED = 200;
 
-/** Lays a page into what is there already, the newest first. Messages that did not change stay the same. */
+/**
+ * Adds a page to the loaded messages, the newest first. Unchanged messages stay the same objects, which
+ * spares drawing them again.
+ */
 export const merge = (loaded: ChatMessageRecord[], page: ChatMessageRecord[]) => {
   const byId = new Map([...loaded, ...page].map(message => [message.id, message]));
   return keepIdentity(
@@ -21,7 +27,10 @@ export const merge = (loaded: ChatMessageRecord[], page: ChatMessageRecord[]) =>
   );
 };
 
-/** All messages of a conversation that have come so far, whoever has asked for their pages. */
+/**
+ * All messages of a conversation that have come so far, including pages that other parts of the app have
+ * fetched.
+ */
 export const useMessages = (of: Conversation) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
@@ -30,12 +39,12 @@ export const useMessages = (of: Conversation) => {
   const [isRefreshing, setRefreshing] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const [isOver, setOver] = useState(false);
-  const [isLoadingOlder, setLoadingOlder] = useState(false);
-  /** A page that was asked for before the deletion may still hold them. */
+  const [isLoadingOlder, whileLoadingOlder] = useBusy();
+  /** Ids of deleted messages, which a page requested before the deletion may still hold. */
   const deleted = useRef(new Set<number>());
 
   useEffect(() => {
-    // Texts may have been written on another phone since it was last open.
+    // Since the conversation was last open, the user may have written on another phone.
     dispatch(forgetNewest(of));
     let last = store.getState().chatReducer.messages;
     return store.subscribe(() => {
@@ -47,7 +56,7 @@ export const useMessages = (of: Conversation) => {
     });
   }, [dispatch, store, of]);
 
-  /** The first page, as long as there is none. */
+  /** Fetches new messages along with the newest `REFRESHED` ones, or the first page while none is loaded. */
   const loadNewer = useFn(async () => {
     const since = loaded[Math.min(loaded.length, REFRESHED) - 1];
     setRefreshing(!since);
@@ -60,10 +69,8 @@ export const useMessages = (of: Conversation) => {
   const loadOlder = useFn(async () => {
     const oldest = loaded.at(-1);
     if (!oldest || !hasOlder || isLoadingOlder) return;
-    setLoadingOlder(true);
-    const page = await dispatch(getChatV2(of, oldest.id, 'old'));
-    setLoadingOlder(false);
-    // One that failed is asked for again.
+    const page = await whileLoadingOlder(dispatch(getChatV2(of, oldest.id, 'old')));
+    // Only an empty page is the end: one that failed is asked for again.
     if (page && page.length === 0) setOlder(false);
   });
 
@@ -74,7 +81,7 @@ export const useMessages = (of: Conversation) => {
 
   return {
     ...{ loaded, isRefreshing, isLoadingOlder, hasFailed, loadNewer, loadOlder, remove },
-    /** The user takes part no longer. */
+    /** Whether the user no longer takes part in the conversation. */
     isOver,
   };
 };

@@ -30,7 +30,7 @@ import { chatSetTyping, resetActiveChatType } from '../setters';
 
 const keepGallery = keepIn(BottomPanelGalleryPhotos);
 
-/** Another conversation may have been opened by now. */
+/** Closes the conversation, unless another one has been opened by now. */
 const close =
   (of: Conversation): Step =>
   (dispatch, getState) => {
@@ -39,7 +39,7 @@ const close =
     dispatch(chatSetTyping(false));
   };
 
-/** Whether somebody looks at the conversation and calls may get through. */
+/** Whether the conversation is on the screen and calls may get through. */
 const useIsLive = () => {
   const isSeen = useIsFocused();
   const isActive = useAppState() === 'active';
@@ -64,7 +64,7 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
     showFailure(of.kind === 'team' ? 'manageHunters.error.404' : 'groups.gone'),
   );
   const isLive = useIsLive();
-  // Nothing else asks again for a page that did not come.
+  // Nothing else asks again for a page that failed.
   useInterval(messages.loadNewer, isLive && messages.hasFailed ? INTERVALS.long : null);
   const isGroupLive = isLive && of.kind === 'group';
   useInterval(() => dispatch(getChatGroupUsers(of.id)), isGroupLive ? INTERVALS.superLong : null);
@@ -94,7 +94,10 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   );
 };
 
-/** Stays with its conversation until another one is opened here, and not in a screen above it. */
+/**
+ * Keeps its conversation until another one is opened on this screen. One that is opened on a screen above
+ * changes nothing here.
+ */
 const Chat = () => {
   const dispatch = useAppDispatch();
   const isSeen = useIsFocused();

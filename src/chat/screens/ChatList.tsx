@@ -32,7 +32,7 @@ import { resetChatMessages, setActiveChatFilterType, setActiveChatType } from '.
 
 export const chatTypes = { all: 'all', team: 'team', user: 'user', group: 'group' } as const;
 
-/** An active one is shown in the accent colour. */
+/** The filters' symbols. `BottomNavigation` colours them, whatever colour their names tell. */
 const symbols = {
   all: images.NavChatOrange,
   team: images.NavTeamChatGrey,
@@ -86,7 +86,7 @@ const isFoundBy =
   ({ name, email = '' }: ChatUserRecord) =>
     [name, email].some(text => text.toLowerCase().includes(pattern.toLowerCase()));
 
-/** A conversation that was opened from elsewhere meanwhile keeps its kind. */
+/** Runs when the list closes. A conversation that was opened from elsewhere meanwhile keeps its kind. */
 const leave = (): Step => (dispatch, getState) => {
   if (!openConversation$(getState())) dispatch(setActiveChatType('all'));
   dispatch(refreshAll([getChatSummary()]));

@@ -25,7 +25,7 @@ import { endChat } from '../endChat';
 import { type ChatInfoRecord, type Conversation, isSame } from '../records';
 import { infoOf$, openConversation$ } from '../selectors';
 
-/** Tells how the group is after a change, whose own answer may have got lost. */
+/** Fetches the group after a change: if only the answer got lost, the group shows that the change worked. */
 const look =
   (of: Conversation): Step<Promise<ChatInfoRecord>> =>
   async dispatch =>
@@ -62,8 +62,8 @@ const remove =
 const ofGroup = ['Chat', 'GroupChat', 'GroupChatUsers'];
 
 /**
- * What showed the group goes from the stack with it, unless its chat has been left by now, and the chats
- * are listed to who still looks at it.
+ * Takes the screens of a group that is gone off the stack, unless its chat has been left by now. A user who
+ * still looks at one of them gets to the list of chats.
  */
 const close =
   (of: Conversation): Step =>

@@ -16,13 +16,15 @@ import type { ChatUserRecord } from '../records';
 type Values = {
   name: string;
   chosen: ChatUserRecord[];
-  /** Another try goes on from there: there is only one group. */
+  /**
+   * How far the earlier tries have come. The next try goes on from there, so that only one group is created.
+   */
   progress: { attempts?: Attempts<{ name: string }>; groupId?: number };
 };
 
 const start: Values = { name: '', chosen: [], progress: {} };
 
-/** True once the group is there with all who were chosen. */
+/** Gives true once the group exists and has all chosen members. */
 const create =
   ({ name, chosen, progress }: Values, note: Note<Values>): Step<Promise<boolean>> =>
   async dispatch => {

@@ -7,7 +7,7 @@ import { findUsers, getChat } from '../actions';
 import { addChatGroupUsers } from '../groupActions';
 import type { ChatUserRecord } from '../records';
 
-/** The group's members are fetched before its settings show again. */
+/** Adds the chosen users, and fetches the group's members before its settings show again. */
 const add =
   (groupId: number, chosen: ChatUserRecord[]): Step<Promise<boolean>> =>
   async dispatch => {

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { markMissed } from '../messages/seen';
 import { sendUnsent } from './outbox';
 
-/** Sends what waits as soon as there is a connection, whichever screen is open. */
+/** Sends waiting texts and missed "seen" marks as soon as there is a connection, whichever screen is open. */
 export const Outbox = () => {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
@@ -22,7 +22,7 @@ export const Outbox = () => {
     dispatch(sendUnsent());
     dispatch(markMissed());
   }, [dispatch, mayTry, hasSocket]);
-  // A weak signal counts as a connection all the time.
+  // On a weak signal the phone stays connected, so no change of the connection starts the next try.
   useInterval(() => dispatch(sendUnsent()), mayTry && isWaiting ? INTERVALS.long : null);
   return null;
 };

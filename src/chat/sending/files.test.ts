@@ -21,7 +21,7 @@ const karin: Conversation = { kind: 'user', id: 2 };
 
 type Way = 'arrives' | 'arrives unheard' | 'gets lost' | 'is refused';
 
-/** Takes photos for a team, until its connection goes. After so many pages of messages the next is late. */
+/** A backend that takes photos for a team. After `pages` pages of messages the next one never comes. */
 const playBackend = (ways: Way[], pages = Number.POSITIVE_INFINITY) => {
   const messages = [{ id: 7, user_id: ME, message: '', file: 'old.jpg', created: '2027-01-01' }];
   signedIn({ id: ME }).dispatch(forgetNewest(team));

@@ -27,21 +27,21 @@ const filesFor = (all: PendingAttachment[], to: Conversation) => {
 const isSameFile = (one: PendingAttachment, other: PendingAttachment) =>
   one.file.uri === other.file.uri && isSame(one.to, other.to);
 
-/** Adds it to what waits in its conversation, at an address that outlives the app. */
+/** Adds a file to those that wait in its conversation, at an address that still holds after a restart. */
 export const attach =
   (wanted: PendingAttachment): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const userId = getState().userReducer.data.id;
     const isStillSignedIn = watchUser(getState);
     const kept = await keptPhotos.keep(wanted.file).catch(() => wanted.file);
-    // A recording that ends because its speaker was signed out belongs to nobody any more.
+    // Signing out ends a recording, which then belongs to nobody and is deleted.
     if (!userId || !isStillSignedIn()) return keptPhotos.forget(kept);
     const added = { ...wanted, file: { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri } };
     const others = getState().chatReducer.attachedFiles.filter(file => !isSameFile(file, added));
     dispatch(setAttachedFile([...others, added]));
   };
 
-/** Takes it off again, by its owner's wish or because it has arrived. */
+/** Takes a file off again, because the user has removed it or because it has arrived. */
 export const detach =
   (gone: PendingAttachment): Step =>
   (dispatch, getState) => {
@@ -50,7 +50,10 @@ export const detach =
     keptPhotos.forget(gone.file);
   };
 
-/** False when it was taken off meanwhile, or its owner has logged out. */
+/**
+ * Sets or clears a file's `after`. Gives false when the file was removed meanwhile or the user has logged
+ * out.
+ */
 const setAfter =
   (sent: PendingAttachment, after?: number): Step<boolean> =>
   (dispatch, getState) => {
@@ -62,10 +65,13 @@ const setAfter =
     return isThere;
   };
 
-/** Which share of a file has gone out, by its sender and the conversation that it goes to. */
+/** The share of a file that has gone out, by the keys that `ownKeyOf` makes of sender and conversation. */
 const underWay = createSignal<Record<string, number | undefined>>({});
 
-/** From 0 to 1, and nothing while no file of the user's is on its way there. */
+/**
+ * The share of a file that has gone out to this conversation, from 0 to 1; undefined while none is on its
+ * way.
+ */
 export const useUpload = (to: Conversation) => {
   const key = useAppSelector(state => ownKeyOf(state, to));
   return underWay.useValue()[key];
@@ -82,7 +88,7 @@ const sendFile =
     let { after } = file;
     let hasGoneOut = false;
     let filmId: number | undefined;
-    // Taken while the film goes out: afterwards it is no longer there.
+    // Begun before the upload, so that the still picture is ready when the film has arrived.
     const still = dispatch(stillOf(file));
     const sent = {
       to,
@@ -102,7 +108,7 @@ const sendFile =
     };
     const answer = await dispatch(sendOnce({ ...sent, begin, send }));
     if (answer === 'refused' && hasGoneOut) return 'refused';
-    // Without an answer it may have arrived all the same, or still do so.
+    // Without an answer the file may have arrived all the same, or may still arrive.
     const outcome = answer ?? (await dispatch(findSent({ ...sent, after })));
     if (!outcome || outcome === 'none' || outcome === 'refused') return 'unknown';
     if (typeof outcome === 'object') filmId = outcome.id;
@@ -111,21 +117,23 @@ const sendFile =
     return 'arrived';
   };
 
-/** One that may have arrived goes first: behind another file nobody could tell which of them it is. */
+/**
+ * Puts files that may have arrived first. If another file were sent before them, nobody could tell which of
+ * the two a new message is.
+ */
 const inOrder = (files: PendingAttachment[]) => [
   ...files.filter(({ after }) => after !== undefined),
   ...files.filter(({ after }) => after === undefined),
 ];
 
 /**
- * Sends what waits in a conversation, one file after the other, up to one of which nobody knows what has
- * become of it. What has not arrived stays for another press.
+ * Sends the files that wait in a conversation one after the other, and stops at a file that may or may not
+ * have arrived. Whatever has not arrived stays for another press.
  */
 export const sendFiles =
   (to: Conversation): Step<Promise<void>> =>
   async (dispatch, getState) => {
     const { attached, voice } = filesFor(getState().chatReducer.attachedFiles, to);
-    // The voice message goes last.
     const files = inOrder(voice ? [...attached, voice] : attached);
     const key = ownKeyOf(getState(), to);
     if (files.length === 0 || underWay.get()[key] !== undefined) return;
@@ -142,14 +150,14 @@ export const sendFiles =
       if (outcome === 'unknown') break;
       if (outcome !== 'arrived') continue;
       dispatch(detach(file));
-      // The next file doesn't wait for the page that shows this one.
+      // Not awaited: the next file need not wait for the page that shows this one.
       dispatch(getChatV2(to, false, 'new'));
     }
     report();
     if (outcomes.some(outcome => outcome !== 'arrived')) showSomethingWrong();
   };
 
-/** What waits in a conversation to be sent with the next press. */
+/** The files that the next press on "send" sends to a conversation. */
 export const useFiles = (to: Conversation) =>
   filesFor(
     useAppSelector(({ chatReducer }) => chatReducer.attachedFiles),

@@ -4,7 +4,10 @@ import { ownKeyOf } from '../selectors';
 
 type Known = { newest?: number };
 
-/** By conversation. Whatever is sent there, and each new look at it, begins anew: an old page tells nothing. */
+/**
+ * The newest message by conversation. Sending something and opening the conversation replace its entry, so
+ * that a page requested before fills an entry that nobody reads any more.
+ */
 const known = new Map<string, Known>();
 
 const knownOf =
@@ -17,8 +20,9 @@ const knownOf =
   };
 
 /**
- * To be called before a page is asked for: one that something was sent after tells nothing. An empty one
- * since a message that was deleted tells that there is none newer than that.
+ * Call this before a page is requested, and the function that it gives with the page. The page doesn't count
+ * if something was sent in between. An empty page means that the message `since` was deleted and that none is
+ * newer.
  */
 export const watchNewest =
   (conversation: Conversation, since: number | false): Step<(page: ChatMessageRecord[]) => void> =>
@@ -29,7 +33,7 @@ export const watchNewest =
     };
   };
 
-/** Its id, 0 without any message, and nothing while nobody knows. */
+/** The id of the conversation's newest message, 0 when it has none, and undefined while nobody knows. */
 export const newestIn =
   (conversation: Conversation): Step<number | undefined> =>
   dispatch =>
@@ -42,8 +46,8 @@ export const forgetNewest =
   };
 
 /**
- * To be called before something is sent, and what comes back after its answer, with the id of the new
- * message where the backend tells it. That says nothing if something else was sent meanwhile.
+ * Call this before something is sent, and the function that it gives after the answer, with the id of the new
+ * message where the backend tells it. The id doesn't count if something else was sent meanwhile.
  */
 export const watchSending =
   (conversation: Conversation): Step<(sentId?: number) => void> =>

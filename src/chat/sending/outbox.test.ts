@@ -17,12 +17,12 @@ jest.mock('../../components/toast', () => ({
 const [ME, KARIN] = [1, 2];
 const karin: Conversation = { kind: 'user', id: KARIN };
 
-/** What becomes of one text on its way: the first letter whether it arrives, the second the answer. */
+/** What becomes of a text on its way to the backend. */
 type Way = 'arrives' | 'arrives unheard' | 'gets lost' | 'is refused' | 'finds no session';
 
 type Asked = { query: Record<string, string>; body: unknown };
 
-/** A backend that knows one conversation, with an old message of the same words in it. */
+/** A backend that knows one conversation. Its old message has the same words as a text that is sent. */
 const playBackend = (ways: Way[]) => {
   const messages = [{ id: 7, user_id: ME, message: 'Hello', created: '2027-01-01 10:00:00' }];
   const lost = new Error('Network Error');

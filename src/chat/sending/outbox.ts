@@ -15,19 +15,23 @@ import { setUnsentTexts } from '../setters';
 import { sendOnce } from './sendOnce';
 
 /*
- * A text goes through these states. They are stored: a restart goes on with them, logging out ends them.
+ * The states of a text that was sent off. They are stored: after a restart the app goes on from them.
+ * Logging out deletes them.
  *
  *   after    answer    what happens next
- *   -        -         it goes out
- *   known    -         it may have arrived: it is looked for, and goes out again only if it isn't there
- *   known    taken     it stays until a page of messages has come, for that shows it
- *   known    refused   nothing until it is pressed; then it is looked for, too
+ *   -        -         the text goes out
+ *   known    -         it may have arrived: the app looks for it, and sends it again only if it isn't there
+ *   known    taken     it stays until a page of messages has come, which shows it
+ *   known    refused   nothing until the user presses it; then the app looks for it first, too
  */
 
-/** A form's line breaks become longer on their way, and a backend may cut blanks off. */
+/**
+ * Folds blanks and line breaks, to compare a text with a message: sending makes line breaks longer, and the
+ * backend may cut blanks off.
+ */
 const words = (text: string) => text.replace(/\s+/g, ' ').trim();
 
-/** Whether this message is what the user's text has become. */
+/** Whether a message is the user's text, arrived. */
 export const isArrived = (
   { text, after }: UnsentText,
   { id, user_id, file, message }: ChatMessageRecord,
@@ -39,7 +43,7 @@ export const isArrived = (
   !file &&
   words(message) === words(text);
 
-/** False when the text is there no longer: deleted, or its writer has logged out. */
+/** Changes a waiting text. Gives false when the text was deleted or the user has logged out. */
 const change =
   (id: number, changes: Partial<UnsentText>): Step<boolean> =>
   (dispatch, getState) => {
@@ -62,7 +66,7 @@ const showArrived =
     return page !== false;
   };
 
-/** Takes a text one step further. False when there was no answer. */
+/** Takes a text one step further through its states. Gives false when nobody knows what has become of it. */
 const advance =
   (text: UnsentText): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -84,13 +88,18 @@ const advance =
     return outcome !== undefined;
   };
 
-/** Where texts are on their way, and whose: the next user of the phone doesn't wait for them. */
+/**
+ * Conversations to which texts are on their way, by `ownKeyOf`: the phone's next user need not wait for
+ * these.
+ */
 const busy = new Set<string>();
 
-/** The second time the text that got no answer is at least looked for. */
+/** Two, as the second try at least looks for the text that got no answer. */
 const MOST_FAILURES = 2;
 
-/** One text after the other, until there is no answer. */
+/**
+ * Sends the waiting texts of a conversation one after the other, until `MOST_FAILURES` tries got no answer.
+ */
 const sendAllTo =
   (to: Conversation): Step<Promise<void>> =>
   async (dispatch, getState) => {
@@ -108,7 +117,7 @@ const sendAllTo =
     busy.delete(key);
   };
 
-/** Sends what waits. No conversation waits for another one's answers, which may never come. */
+/** Sends all waiting texts. The conversations don't wait for each other, as an answer may never come. */
 export const sendUnsent = (): Step<Promise<void>> => async (dispatch, getState) => {
   const waiting = new Map(getState().chatReducer.unsentTexts.map(({ to }) => [keyOf(to), to]));
   await Promise.all([...waiting.values()].map(to => dispatch(sendAllTo(to))));
@@ -120,13 +129,13 @@ export const sendText =
     const { unsentTexts } = getState().chatReducer;
     const id = Math.max(Date.now(), (unsentTexts.at(-1)?.id ?? 0) + 1);
     dispatch(setUnsentTexts([...unsentTexts, { id, to, text }]));
-    // It has left the field, so it exists nowhere else.
+    // The text has left the text field, so it exists nowhere else.
     saveState();
-    // Without a connection it waits for `Outbox`.
+    // Without a connection the text waits for `Outbox`.
     if (getState().settingsReducer.hasNetworkConnection !== false) dispatch(sendUnsent());
   };
 
-/** A press on a text that waits or was refused. */
+/** For a press on a text that waits or was refused. */
 export const sendAgain =
   (id: number): Step =>
   (dispatch, getState) => {

@@ -6,23 +6,29 @@ import { newestIn, watchSending } from './newest';
 
 type Sent = {
   to: Conversation;
-  /** The newest message before it first went out, if it ever has. */
+  /** The newest message before the text or file first went out; missing when it never has. */
   after?: number;
-  /** Whether one of the messages since then is what was sent. */
+  /** Whether a message since then is the text or file that was sent. */
   isIt: (message: ChatMessageRecord) => boolean;
 };
 
 type Sending = Sent & {
-  /** Keeps what `after` is from now on; false when it shall not go out any more. */
+  /** Stores the new `after`. Gives false when the text or file was removed meanwhile and must not go out. */
   begin: (after: number) => boolean;
   /** Gives the status of the answer, if one came, and the new message's id where the backend tells it. */
   send: () => Promise<{ status?: number; id?: number }>;
 };
 
-/** What stands between the phone and the backend answers so, and nobody knows what got through. */
+/**
+ * With these statuses something between the phone and the backend has answered, and nobody knows whether the
+ * message got through.
+ */
 const isGateway = (status: number) => status >= 502 && status <= 504;
 
-/** The message that it has become, or none; "refused" who takes part no longer, and nothing without an answer. */
+/**
+ * Looks for what was sent among the messages since `after`. Gives "refused" when the user no longer takes
+ * part in the conversation, and undefined when no answer came.
+ */
 export const findSent =
   ({
     to,
@@ -37,20 +43,21 @@ export const findSent =
 
 /**
  * Sends a text or a file, but never twice: in a forest the answer may get lost although the message has
- * arrived, so whatever has gone out before is looked for first. Gives nothing while nobody knows.
+ * arrived, so whatever has gone out before is looked for first. Gives undefined while nobody knows whether
+ * the message has arrived.
  */
 export const sendOnce =
   (sending: Sending): Step<Promise<ChatMessageRecord | 'taken' | 'refused' | undefined>> =>
   async dispatch => {
     const { to, after, begin, send } = sending;
-    // Which message is the newest has to be known, too, for the next look.
+    // The search also tells which message is the newest, which a later search has to start from.
     if (after !== undefined || dispatch(newestIn(to)) === undefined) {
       const found = await dispatch(findSent(sending));
       if (found !== 'none') return found;
     }
     const newest = dispatch(newestIn(to));
     if (newest === undefined || !begin(newest)) return;
-    // Should the app end before the answer, its next start has to know that this has gone out.
+    // If the app ends before the answer comes, its next start has to know that the message went out.
     await saveState();
 
     const end = dispatch(watchSending(to));

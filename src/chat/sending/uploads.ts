@@ -24,7 +24,7 @@ const formOf = async (file: Parameters<typeof uploadPart>[0]) => {
   return form;
 };
 
-/** The format of an iPhone's camera, which few others can show. */
+/** Makes a JPEG of a photo in the format of iPhones' cameras, which few other phones can show. */
 const asJpeg = async (name: string, uri: string) => {
   const size = await pictureEditor.pixelSize(uri);
   const copy = await pictureEditor.resize(uri, size, 100);
@@ -37,7 +37,7 @@ export const createFormData = async ({ uri, filename, fileName, type = 'image/jp
   return formOf({ ...(isForeign ? await asJpeg(name, uri) : { name, uri }), type });
 };
 
-/** A voice message is a film without pictures, whatever the phone has recorded. */
+/** Sends a voice message as a film without pictures, whatever format the phone has recorded. */
 export const createAudioFormData = (uri: string) =>
   formOf({ uri, name: 'audio.mp4', type: 'video/mp4' });
 
@@ -47,7 +47,10 @@ const kinds = {
   voice: { path: 'audio', method: 'handleSendPress audio ChatForm' },
 };
 
-/** A film on a weak signal takes as long as it takes; only one that stands still is given up. */
+/**
+ * Request options for an upload. On a weak signal a film may take as long as it needs; only an upload that
+ * stands still is given up.
+ */
 const whileItMoves = (onProgress: (share: number) => void) => {
   const given = new AbortController();
   let timer = setTimeout(() => given.abort(), INTERVALS.minute);
@@ -87,29 +90,29 @@ export const upload =
     } catch (failure) {
       const payload = JSON.stringify({ url });
       dispatch(log({ method, payload, error: describeFailure(failure) }));
-      // The file can't be read any more; no backend could take it.
+      // The file can't be read any more. That counts as refused, as another try would not help.
       return { status: 400 };
     } finally {
       watch.end();
     }
   };
 
-const STILL_AT = 10_000;
+const STILL_AT_MS = 10_000;
 
-/** Of a film; nothing for other files. */
+/** Takes the still picture of a film. Gives undefined for other files. */
 export const stillOf =
   ({ type, file }: PendingAttachment): Step<Promise<PhotoAsset | undefined>> =>
   async dispatch => {
     if (type === 'voice' || file.type !== 'video/mp4') return;
     try {
-      return await filmStill(file.uri, STILL_AT);
+      return await filmStill(file.uri, STILL_AT_MS);
     } catch (failure) {
       const error = describeFailure(failure);
       dispatch(log({ method: 'handleSendPress file ChatForm', error }));
     }
   };
 
-/** Without a still picture a film shows as a voice message. */
+/** Adds the still picture to a film that has arrived, which would otherwise show as a voice message. */
 export const addStill =
   ({ kind, id }: Conversation, still: PhotoAsset, filmId: number): Step<Promise<void>> =>
   async dispatch => {

@@ -15,7 +15,7 @@ import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../../map/constants';
 import { useBackToClose } from '../../map/useBackToClose';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { useOnChange } from '../../resources/utils/hooks';
+import { useBusy, useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { dismiss, dismissAll, setNotificationViewed } from '../actions';
 import type { NotificationRecord } from '../records';
@@ -26,7 +26,7 @@ import type { MapVisits } from './row';
 const DismissAll = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [isSending, setSending] = useState(false);
+  const [isSending, whileSending] = useBusy();
   const press = async () => {
     const isSure = await ask({
       label: t('notification.dismissAll.title'),
@@ -34,10 +34,7 @@ const DismissAll = () => {
       confirmText: t('button.dismissAll'),
       cancelText: t('button.cancel'),
     });
-    if (!isSure) return;
-    setSending(true);
-    await dispatch(dismissAll());
-    setSending(false);
+    if (isSure) await whileSending(dispatch(dismissAll()));
   };
   return (
     <EndButton withShadow loading={isSending} onPress={press}>
@@ -46,13 +43,13 @@ const DismissAll = () => {
   );
 };
 
-/** Points: it begins under the bell, and leaves the tabs and what lies on them free. */
+/** Points that stay free above and below the list: for the bell, and for the tabs with what lies on them. */
 const TOP = 80;
 const FOOT = NAVIGATION_BOTTOM_TABS_HEIGHT + 80;
-/** Between the row and the edge of the list. */
+/** Points between the opened row and the edge of the list. */
 const MARGIN = 10;
 
-/** Brings the row that has opened into view, as far as it fits. */
+/** Scrolls the opened row into view, as far as it fits. */
 const useScrolling = () => {
   const panel = useRef<View>(null);
   const list = useRef<FlatList<NotificationRecord>>(null);
@@ -73,13 +70,13 @@ const useScrolling = () => {
 };
 
 /**
- * One may be open. Until it closes whatever is new stands below the others: above the open one it would
- * move the buttons away under a finger.
+ * Keeps which notification is open. Until it closes, new ones stand below the others: above the open one they
+ * would move its buttons away under a finger.
  */
 const useOpenRow = () => {
   const all = useAppSelector(state => state.notificationReducer.notifications);
   const [opened, setOpened] = useState({ id: 0, among: all });
-  // The one that was open may be gone with the last answer.
+  // The last answer of the backend may no longer hold the open notification.
   const isOpen = all.some(({ id }) => id === opened.id);
   const isNew = ({ id }: NotificationRecord) =>
     isOpen && opened.among.every(known => known.id !== id);
@@ -104,7 +101,7 @@ const Place = ({ isOpen, onOpen, children }: PlaceProps) => {
   );
 };
 
-/** What has happened, over the map. One row at a time is open. */
+/** The list of notifications over the map. One row at a time is open. */
 export const NotificationList = (visits: MapVisits) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -113,7 +110,7 @@ export const NotificationList = (visits: MapVisits) => {
   const { notifications, hasSeveral, activeNotificationId, open } = useOpenRow();
   const { panel, list, show, onScroll } = useScrolling();
   useBackToClose(() => dispatch(setNotificationVisible(false)));
-  // Whoever closed the list before anything had come has not seen it.
+  // The list counts as seen only once it has come: the user may close it before.
   useOnChange(useAnswer('getNotifications'), isAnswered => {
     if (isAnswered) dispatch(setNotificationWelcomeStatus(false));
   });

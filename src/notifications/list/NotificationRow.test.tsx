@@ -4,7 +4,7 @@ import { answering, InApp, signedIn } from '../../app/testKit';
 import { type NotificationRecord, notificationTypes } from '../records';
 import { NotificationRow } from './NotificationRow';
 
-// What moves needs a real browser.
+// Icons and rows that can be swept away need a real browser.
 jest.mock('@expo/vector-icons/SimpleLineIcons', () => () => null);
 jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => () => null);
 jest.mock('../../components/SweepRow', () => ({

@@ -15,7 +15,7 @@ import {
 import { NotificationTeamInvitation, NotificationTeamUpdate } from '../rows/TeamRows';
 import type { RowProps } from './row';
 
-/** Every other type shows as a general one. */
+/** The row of each type. All other types show as `NotificationGeneral`. */
 const rows = new Map<string, ComponentType<RowProps>>([
   [type.welcome, NotificationWelcome],
   [type.team_invitation, NotificationTeamInvitation],
@@ -31,7 +31,7 @@ const rows = new Map<string, ComponentType<RowProps>>([
   [type.contact_update, NotificationContactUpdate],
 ]);
 
-/** `isDimmed` while another row is open. */
+/** A notification that can be swept away. `isDimmed` is set while another row is open. */
 export const NotificationRow = ({ isDimmed, ...row }: RowProps & { isDimmed: boolean }) => {
   const { t } = useTranslation();
   const { data, active, onDismiss } = row;

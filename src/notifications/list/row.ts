@@ -1,20 +1,20 @@
 import type { Point } from '../../resources/utils/geometry';
 import type { NotificationRecord } from '../records';
 
-/** How the map goes to what a notification tells of. */
+/** Functions that move the map to the place or the area of which a notification tells. */
 export type MapVisits = {
   onMapShow: (point: Point) => void;
   onMapShowGeofence: (outline: Point[]) => void;
 };
 
-/** What the list gives to each of its rows. */
+/** The props of every row of the list. */
 export type RowProps = MapVisits & {
   data: NotificationRecord;
-  /** It is the one that is open. */
+  /** Whether this row is open. */
   active: boolean;
   isFirst: boolean;
   isLast: boolean;
-  /** Opens the row of this notification; 0 closes the one that is open. */
+  /** Opens the notification with this id; 0 closes the open one. */
   onPress: (id: number) => void;
   onDismiss: (notification: NotificationRecord) => void;
 };

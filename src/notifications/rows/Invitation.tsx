@@ -13,20 +13,20 @@ import { RowCard } from './RowCard';
 
 type Choice = {
   send: Step<Promise<Verdict>>;
-  /** What the activity log calls it. */
+  /** The name of this choice in the activity log. */
   action: string;
 };
 
 type Props = Omit<ComponentProps<typeof NotificationDetails>, 'buttons'> & {
   row: RowProps;
   subject: TextKey;
-  /** Missing when the backend has not said what there is to answer. */
+  /** Missing when the backend has not told which request there is to answer. */
   choices?: { no: Choice; yes: Choice; isSettled: Step<Promise<boolean>> };
-  /** The screen with all that waits for an answer. */
+  /** The screen with all requests that wait for an answer. */
   more: { screen: keyof MainParams; action: string };
 };
 
-/** Somebody asks the user for a yes or a no. */
+/** A notification that the user answers with yes or no. */
 export const Invitation = ({ row, subject, choices, more, ...details }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

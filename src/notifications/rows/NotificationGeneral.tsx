@@ -15,7 +15,7 @@ import { setNotificationVisible } from '../setters';
 import { Box } from './Box';
 import { RowCard } from './RowCard';
 
-/** Alarms, by the key of their title, that a pin on the map stands for. */
+/** Translation keys in the titles of alarms that get a pin on the map. */
 const pinned: (string | undefined)[] = [
   'notification.geofence.titleEnter',
   'notification.geofence.titleExit',
@@ -32,7 +32,7 @@ const markOnMap =
       dispatch(setGeofencePin(closeUpOf(place)));
   };
 
-/** What a tracker calls its owner for, and every type of notification that has no row of its own. */
+/** A tracker's alarm, and every type of notification that has no row of its own. */
 export const NotificationGeneral = (row: RowProps) => {
   const { data, onMapShow } = row;
   const { t, fromBackend } = useTranslation();

@@ -13,7 +13,10 @@ import { huntSharingIn } from '../contents';
 import type { RowProps } from '../list/row';
 import { RowCard } from './RowCard';
 
-/** Asks a hunter to show himself and his dogs to his team, and goes when he does. */
+/**
+ * Asks a hunter to share his own and his dogs' positions with his team. The notification goes once all are
+ * shared.
+ */
 export const NotificationHuntSharing = (row: RowProps) => {
   const { data, onDismiss } = row;
   const { t } = useTranslation();

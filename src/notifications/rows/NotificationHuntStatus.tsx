@@ -23,7 +23,7 @@ const words = new Map<string | undefined, TextKey>([
   ['overdue', 'notification.huntStatus.overdue'],
 ]);
 
-/** With the team's own tags and grounds, if the user belongs to it. */
+/** Chooses the hunt's team if the user belongs to it, so that the map shows the team's tags and grounds. */
 const showTeam =
   (teamId?: number): Step =>
   (dispatch, getState) => {
@@ -31,7 +31,7 @@ const showTeam =
     if (team) dispatch(chooseTeam(team.id));
   };
 
-/** A hunt that the user takes part in, or looks on at, begins or ends. */
+/** Tells that a hunt begins, pauses or ends in which the user takes part or looks on. */
 export const NotificationHuntStatus = (row: RowProps) => {
   const { data, onMapShowGeofence } = row;
   const { t } = useTranslation();

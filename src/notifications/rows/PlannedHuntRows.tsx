@@ -11,7 +11,7 @@ import { PersonBox, TeamBox, useTeamDetails } from './Box';
 import { Invitation } from './Invitation';
 import { RowCard } from './RowCard';
 
-/** When the user was told, not when the hunt is. */
+/** The time of the notification, not of the hunt. */
 const useTime = ({ data }: RowProps) => useTimezoneServer(data.timestamp, 'lll') ?? '';
 
 export const NotificationPlannedHuntInvitation = (row: RowProps) => {

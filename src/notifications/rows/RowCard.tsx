@@ -12,7 +12,7 @@ import type { RowProps } from '../list/row';
 
 type TitleProps = { title?: string; viewed?: number };
 
-/** Black until the notification has been opened. */
+/** The title, which is black until the notification has been opened. */
 export const NotificationTitle = ({ title, viewed }: TitleProps) => (
   <Text style={[styles.title, viewed === 0 && { color: colors.black }]}>{title}</Text>
 );
@@ -22,9 +22,9 @@ type Props = {
   title?: string;
   /** Further lines under the title. */
   lines?: ReactNode;
-  /** In the place of the time. */
+  /** Shown in place of the time. */
   logo?: ReactNode;
-  /** Shows while the row is open, above its last button. */
+  /** Shown while the row is open, above the button that dismisses the notification. */
   children?: ReactNode;
 };
 
@@ -70,7 +70,7 @@ export const RowCard = ({ row, title, lines, logo, children }: Props) => {
 
 const styles = StyleSheet.create({
   round: { borderRadius: 10 },
-  // As round as the list itself.
+  // The first and the last row have the round corners of the list.
   first: { borderTopLeftRadius: 18, borderTopRightRadius: 18 },
   last: { borderBottomLeftRadius: 18, borderBottomRightRadius: 18 },
   header: {

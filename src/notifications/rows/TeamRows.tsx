@@ -31,7 +31,7 @@ export const NotificationTeamInvitation = (row: RowProps) => {
   );
 };
 
-/** Somebody has joined one of the user's teams, say. */
+/** News of one of the user's teams, such as a new member. */
 export const NotificationTeamUpdate = (row: RowProps) => {
   const { title, body } = row.data;
   const { t } = useTranslation();
