@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BgVideo } from '../../components/BgVideo';
@@ -9,6 +9,7 @@ import { colors } from '../../resources/colors';
 import { type TextKey, useTranslation } from '../../resources/i18n';
 import { Picture } from '../../resources/images/Picture';
 import { pictures } from '../../resources/images/pictures';
+import { useBusy } from '../../resources/utils/hooks';
 
 type Props = {
   title: TextKey;
@@ -23,15 +24,11 @@ const PICTURE = 96;
 export const IntroCard = ({ title, message, onContinue }: Props) => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, whileBusy] = useBusy();
 
   useEffect(() => screen.colourNavigationBar(colors.yelow), []);
 
-  const proceed = async () => {
-    setBusy(true);
-    await onContinue().catch(() => undefined);
-    setBusy(false);
-  };
+  const proceed = () => whileBusy(onContinue().catch(() => undefined));
 
   return (
     <BgVideo>

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { useAnswer } from '../../api/readOutcomes';
@@ -17,7 +16,7 @@ import { useTranslation } from '../../resources/i18n';
 import { INTERVALS } from '../../resources/intervals';
 import { useParams } from '../../resources/navigation';
 import { useTimezoneUTC } from '../../resources/timezones';
-import { useLastKnown } from '../../resources/utils/hooks';
+import { useBusy, useLastKnown } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { TeamPicture } from '../../teams/components/TeamPicture';
 import { allTeams$ } from '../../teams/selectors';
@@ -36,12 +35,8 @@ const Location = ({ hunt }: Props) => {
   const { t } = useTranslation();
   const { isFocused } = useNavigation();
   const dispatch = useAppDispatch();
-  const [isLoading, setLoading] = useState(false);
-  const show = async () => {
-    setLoading(true);
-    await dispatch(showHuntGround(hunt, isFocused));
-    setLoading(false);
-  };
+  const [isLoading, whileLoading] = useBusy();
+  const show = () => whileLoading(dispatch(showHuntGround(hunt, isFocused)));
   return (
     <Section title={t('hunt.sections.location')}>
       <View style={styles.location}>

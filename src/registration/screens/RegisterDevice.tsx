@@ -11,7 +11,7 @@ import { useForm } from '../../components/form/useForm';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { DevicePicture } from '../../devices/components/DevicePicture';
 import { useTranslation } from '../../resources/i18n';
-import { useMounted } from '../../resources/utils/hooks';
+import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
 import { defaultName, sanitizeImei } from '../checkImei';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
@@ -34,7 +34,7 @@ const RegisterDevice = () => {
   const arrive = useArrival();
   const isElsewhereBusy = useIsFlowOpen();
   const [isScanned, setScanned] = useState(false);
-  const [isChecking, setChecking] = useState(false);
+  const [isChecking, whileChecking] = useBusy();
   const [scannedAndConfirmed, setConfirmed] = useState(false);
   const [isTaken, setTaken] = useState(false);
 
@@ -79,9 +79,7 @@ const RegisterDevice = () => {
       if (paidBy !== 'included') navigate('DataPlan', { device, photo, iap: paidBy === 'store' });
       return;
     }
-    setChecking(true);
-    const answer = await dispatch(checkScanned(imei));
-    setChecking(false);
+    const answer = await whileChecking(dispatch(checkScanned(imei)));
     if (!answer || !isMounted()) return;
     if (answer.is === 'fine') return fill(imei, answer.model);
     // Without a signal it need not be scanned again.
