@@ -1,4 +1,5 @@
 const shared = {
+  testRunner: '<rootDir>/scripts/jestRunner.js',
   roots: ['<rootDir>/src', '<rootDir>/backend', '<rootDir>/scripts'],
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-native-svg|@gorhom|idb-keyval|supercluster|kdbush|point-in-polygon-hao|maplibre-gl|react-redux|@reduxjs|immer|reselect|redux))',
