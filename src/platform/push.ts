@@ -30,6 +30,9 @@ const isAndroid = platformName() === 'android';
 /** `PushService` looks for the file, too. */
 const droppedMark = () => new File(`${documentDirectory}push-token-dropped`);
 
+/** True from a sign-in until Android has given the former user's address up. */
+let isFormer = false;
+
 const isPush = (trigger: unknown) => (trigger as { type?: string } | null)?.type === 'push';
 
 export const push = {
@@ -58,7 +61,16 @@ export const push = {
     if (isAndroid && droppedMark().exists) {
       // First of all: as long as the file is there, no alarm is shown.
       droppedMark().delete();
-      await Notifications.unregisterForNotificationsAsync().catch(() => undefined);
+      isFormer = true;
+    }
+    if (isFormer) {
+      isFormer = false;
+      // When only the answer is lost, Android keeps an address that reaches nobody: the next call
+      // has to give it up again.
+      await Notifications.unregisterForNotificationsAsync().catch(failure => {
+        isFormer = true;
+        throw failure;
+      });
     }
     return (await Notifications.getDevicePushTokenAsync()).data;
   },
