@@ -24,7 +24,10 @@ const sources = [
   'plugins',
   'src/notifications/pushChannels.json',
 ];
-const wanted = fingerprint(sources, await readConfiguration());
+const configuration = await readConfiguration();
+/** Lies wherever `.env` says, and is copied into the project. */
+const [, googleServices = []] = configuration.match(/"googleServicesFile":"(.+?)"/) ?? [];
+const wanted = fingerprint(sources.concat(googleServices), configuration);
 const isCurrent = existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted;
 
 // Some plugins can only change a project that is new.
@@ -32,5 +35,8 @@ if (!isCurrent) {
   rmSync(platform, { recursive: true, force: true });
   const { code } = await run(programs.expo, ['prebuild', '--platform', platform], { live: true });
   if (code !== 0) process.exit(code);
+  // Expo only prints that the iPhone's packages could not be installed.
+  if (platform === 'ios' && process.platform === 'darwin' && !existsSync('ios/Pods/Manifest.lock'))
+    process.exit(1);
   writeFileSync(STAMP, wanted);
 }
