@@ -198,6 +198,8 @@ it('who pays on two phones at the same time is led to the support', async () => 
     return pay?.();
   });
   expect(await phone.run(finishOrder(vehicle))).toBe('refused');
+  const [left] = phone.state().subscriptionReducer.orders;
+  expect(await phone.run(finishOrder(left))).toBe('refused');
 });
 
 it('nobody pays while the backend does not say what the tracker has', async () => {

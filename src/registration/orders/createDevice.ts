@@ -81,7 +81,7 @@ const tellRefusal =
       return;
     }
     if (order.isBoughtElsewhere) dispatch(forgetOrder(order));
-    else dispatch(keepOrder({ ...order, isCreationSent: true, isRefused: true }));
+    else dispatch(keepOrder({ ...order, isRefused: true }));
     if (order.paidBy === 'included')
       dispatch(sendDeviceRegisterError({ IMEI: order.form.uniqueId, error: refusal }));
     return 'refused';
@@ -135,5 +135,6 @@ export const createDevice =
     const isPaidTwice = refusal !== undefined && !mayBeThere && order.paidBy !== 'included';
     if (own && !isPaidTwice) return dispatch(complete(order, own));
     if (own === undefined || refusal === undefined) return dispatch(tellNoAnswer(order));
-    return dispatch(tellRefusal(order, refusal));
+    // A tracker that came by the other phone is refused again, so that no success hides what he has paid.
+    return dispatch(tellRefusal({ ...order, isCreationSent: !own }, refusal));
   };
