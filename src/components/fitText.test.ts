@@ -6,6 +6,7 @@ it.each([
   ['in one line', 'Release me', 200, 'Release me', 'full'],
   ['a little smaller in one line', 'Release me', 85, 'Release me', 'smaller'],
   ['in two lines', 'Release me', 65, 'Release\nme', 'full'],
+  ['in two lines after a slash', 'Bellen/min', 60, 'Bellen/\nmin', 'full'],
   ['with its star', 'Paikkakunta *', 100, 'Paikkakunta *', 'smaller'],
   ['parted at a soft hyphen', german, 70, 'Geschwin-\ndigkeit', 'smaller'],
   ['whole where there is room', german, 200, 'Geschwindigkeit', 'full'],

@@ -25,12 +25,12 @@ const drawn = (line: string) =>
   withoutSoft(line.endsWith(SOFT_HYPHEN) ? `${line.slice(0, -1)}-` : line.trimEnd());
 
 /**
- * Breaks a text into lines that are `room` times as wide as the type is large. The star of a
- * required field stays with its word.
+ * Breaks a text into lines that are `room` times as wide as the type is large, at blanks and after
+ * slashes. The star of a required field stays with its word.
  */
 const wrap = (text: string, room: number) => {
   const lines = [''];
-  for (const piece of text.match(/[^\s\u00AD]+( \*)?[\s\u00AD]?/g) ?? []) {
+  for (const piece of text.match(/[^\s\u00AD]+?(( \*)?([\s\u00AD]|$)|\/(?=\p{L}))/gu) ?? []) {
     const last = lines[lines.length - 1];
     if (last && widthOf(drawn(last + piece)) > room) lines.push(piece);
     else lines[lines.length - 1] = last + piece;
