@@ -44,6 +44,8 @@ const useSocket = (returnedAt: RefObject<number>) => {
       onMessage: text => listener(readMessage(text)),
       onConnected: connected => {
         if (connected) isMuted = false;
+        // Without a network at the app's return, its requests have failed as well.
+        else returnedAt.current = Number.NEGATIVE_INFINITY;
         dispatch(setSocketsConnected(connected));
         const isFresh = performance.now() - returnedAt.current < FRESH_MS;
         if (connected && wasAway)
