@@ -27,9 +27,10 @@ export const Turning = (({ duration, children }) => (
 
 /**
  * What is covered keeps its size, as on phones: with `display: none` each sheet would measure itself anew
- * at the return, and come down from the top. The second member spares the browser the drawing.
+ * at the return, and come down from the top. Not `visibility`, which is inherited: Chromium may leave
+ * content that is animated after the return hidden for good.
  */
-const away = { visibility: 'hidden', contentVisibility: 'hidden' } as ViewStyle;
+const away = { contentVisibility: 'hidden', zIndex: -1 } as ViewStyle;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
