@@ -15,9 +15,6 @@ const askForNotifications = async () => {
     await permissions.request('notifications');
 };
 
-/** What is asked for, besides the devices, whenever the app comes back in front. */
-export const askedOnReturn = [getNotifications, getNotSelectedTeams];
-
 /** Keeps the map fresh while the app is in front, with or without the realtime socket. */
 export const FallBack = () => {
   const dispatch = useAppDispatch();
@@ -32,7 +29,7 @@ export const FallBack = () => {
     if (!isActive) return;
     const devices = getDevicesCombined(!hasLoaded.current);
     hasLoaded.current = true;
-    dispatch(refreshAll([devices, ...askedOnReturn.map(ask => ask())]));
+    dispatch(refreshAll([devices, getNotifications(), getNotSelectedTeams()]));
     const timer = setInterval(() => dispatch(getDevicesCombined()), INTERVALS.extraLong);
     return () => clearInterval(timer);
   }, [dispatch, isActive]);

@@ -176,26 +176,11 @@ it('fetches what it has missed once it is back', async () => {
   expect(missed).toContain('GET chat/badges');
   expect(missed).toContain('GET user/notifications');
 
-  const missedIn = async (milliseconds: number, meanwhile = async () => {}) => {
-    const before = backend.asked().length;
-    await app.become('background');
-    await app.become('active');
-    await pass(milliseconds);
-    await meanwhile();
-    await open();
-    return backend.asked().slice(before);
-  };
-  expect(await missedIn(5000)).toEqual(missed);
-  // The map has asked for these as the app came back.
-  const asked = ['GET user/notifications', 'GET hunt/team/check'];
-  expect(await missedIn(500)).toEqual(missed.filter(call => !asked.includes(call)));
-
-  const findNetworkLate = async () => {
-    await app.findNetwork(false);
-    await lose();
-    await app.findNetwork(true);
-  };
-  expect(await missedIn(500, findNetworkLate)).toEqual(missed);
+  const before = backend.asked().length;
+  await app.become('background');
+  await app.become('active');
+  await open();
+  expect(backend.asked().slice(before)).toEqual(missed);
 });
 
 it('refreshes the map at most every two seconds, and only when it is in front', async () => {

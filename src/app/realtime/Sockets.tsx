@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { NODEJS_URL, SOCKET_SCHEME } from '../../api/config';
 import { log } from '../../api/log';
@@ -11,7 +11,6 @@ import { useConstant } from '../../resources/utils';
 import { reconnectAbly, setSocketsConnected } from '../../settings/setters';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
-import { askedOnReturn } from '../../tracking/FallBack';
 import { createSocket } from './createSocket';
 import { missedRefreshes, readMessage } from './refreshes';
 import { useAblyMessageListener } from './useAblyMessageListener';
@@ -27,10 +26,7 @@ const offerRestart = (onRefused: () => void, onAccepted: () => void) =>
     { cancelable: true },
   );
 
-/** Milliseconds after the app's return for which the lists that it has then asked for count as fresh. */
-const FRESH_MS = 2000;
-
-const useSocket = (returnedAt: RefObject<number>) => {
+const useSocket = () => {
   const dispatch = useAppDispatch();
   const listener = useAblyMessageListener();
   const store = useStore<RootState>();
@@ -44,12 +40,10 @@ const useSocket = (returnedAt: RefObject<number>) => {
       onMessage: text => listener(readMessage(text)),
       onConnected: connected => {
         if (connected) isMuted = false;
-        // Without a network at the app's return, its requests have failed as well.
-        else returnedAt.current = Number.NEGATIVE_INFINITY;
         dispatch(setSocketsConnected(connected));
-        const isFresh = performance.now() - returnedAt.current < FRESH_MS;
-        if (connected && wasAway)
-          dispatch(refreshAll(missedRefreshes(isFresh ? askedOnReturn : [])));
+        // Also what the map has asked for as the app came back: that request may have got lost, or have
+        // come before the news.
+        if (connected && wasAway) dispatch(refreshAll(missedRefreshes()));
         wasAway = !connected;
       },
       onGivenUp: () => {
@@ -68,17 +62,12 @@ const useSocket = (returnedAt: RefObject<number>) => {
 /** Keeps the realtime socket open while the app is in front. */
 export const Sockets = () => {
   const dispatch = useAppDispatch();
-  const returnedAt = useRef(0);
-  const socket = useSocket(returnedAt);
+  const socket = useSocket();
   const isActive = useAppState() === 'active';
   const userId = useAppSelector(({ userReducer }) => userReducer.data.id);
   const { deviceUniqueId, shouldAblyReconnect, hasNetworkConnection } = useAppSelector(
     s => s.settingsReducer,
   );
-
-  useEffect(() => {
-    if (isActive) returnedAt.current = performance.now();
-  }, [isActive]);
 
   useEffect(() => {
     if (!isActive) return;

@@ -129,11 +129,8 @@ export const refreshesFor = ({ event = '', action = '' }: RealtimeMessage, refre
     .flatMap(name => rows.get(name) ?? [])
     .map(refresher => (refresher === 'devices' ? refreshDevices : refresher()));
 
-/**
- * All lists, each once, for the time without the socket, but for those that are `fresh`. The devices were
- * refreshed meanwhile.
- */
-export const missedRefreshes = (fresh: Refresher[] = []) =>
-  [...new Set(Object.values(lists).flat())]
-    .filter(refresher => !fresh.includes(refresher))
-    .flatMap(refresher => (refresher === 'devices' ? [] : refresher()));
+/** All lists, each once, for the time without the socket. The devices were refreshed meanwhile. */
+export const missedRefreshes = () =>
+  [...new Set(Object.values(lists).flat())].flatMap(refresher =>
+    refresher === 'devices' ? [] : refresher(),
+  );
