@@ -110,6 +110,19 @@ it('comes back ever more slowly and gives up with one alert, which can be muted'
   expect(showAlert).toHaveBeenCalledTimes(2);
 });
 
+it('goes on slowing down while each connection ends at once', async () => {
+  await mount();
+  const waitAfter = async (milliseconds: number) => {
+    await open();
+    await pass(milliseconds);
+    await lose();
+    return waitForNext();
+  };
+  const waits: unknown[] = [];
+  for (const lasted of [100, 100, 100, 5000]) waits.push(await waitAfter(lasted));
+  expect(waits).toEqual([3000, 6000, 12000, 3000]);
+});
+
 it('the offered restart keeps the map while there is no network', async () => {
   const app = await mount();
   const accept = () => settle(jest.mocked(showAlert).mock.lastCall?.[2]?.[1].onPress ?? fail);

@@ -15,10 +15,11 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
   let address = '';
   let socket: WebSocket | undefined;
   let retries = 0;
-  /** The next attempt, if one is due. */
+  /** The next attempt, if one is due; while the socket is open, the moment from which it counts as good. */
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const retry = () => {
+    clearTimeout(timer);
     onConnected(false);
     if (retries >= RETRIES) {
       onGivenUp();
@@ -39,7 +40,10 @@ export const createSocket = ({ onMessage, onConnected, onGivenUp }: Options) => 
       return;
     }
     socket.onopen = () => {
-      retries = 0;
+      // A server may take each socket and close it at once, so the pauses begin anew only later.
+      timer = setTimeout(() => {
+        retries = 0;
+      }, FIRST_WAIT_MS);
       onConnected(true);
     };
     socket.onmessage = ({ data }) => onMessage(data);
