@@ -3,6 +3,7 @@ import { hideToast, showSomethingWrong } from '../../components/toast';
 import { keptPhotos } from '../../platform/keptPhotos';
 import { createSignal } from '../../resources/utils/createSignal';
 import { useAppSelector } from '../../store/hooks';
+import { saveState } from '../../store/persistence';
 import type { Step } from '../../store/types';
 import { getChatV2 } from '../actions';
 import {
@@ -39,6 +40,8 @@ export const attach =
     const added = { ...wanted, file: { ...kept, oldUri: wanted.file.oldUri ?? kept.oldUri } };
     const others = getState().chatReducer.attachedFiles.filter(file => !isSameFile(file, added));
     dispatch(setAttachedFile([...others, added]));
+    // Leaving the app ends a recording, and a phone may then end the app before the next writing.
+    saveState();
   };
 
 /** Takes a file off again, because the user has removed it or because it has arrived. */
