@@ -28,8 +28,8 @@ export const inviteAll =
   async dispatch => {
     const send = async (invitee: InviteeRecord) => {
       const status = await dispatch(invite(invitee));
+      if (isKnown(status)) settle?.(invitee);
       const reason = isKnown(status) ? status : NOT_SENT;
-      if (reason !== NOT_SENT) settle?.(invitee);
       return { contact: invitee.phone || invitee.email || invitee.name, reason, team };
     };
     const outcomes = await Promise.all(invitees.map(send));

@@ -130,7 +130,7 @@ it('invites again whoever got no answer, and nobody else', async () => {
   }));
   const values = { ...form, photo: undefined, chosen: undefined, drawn: undefined, invitees };
   const invite = ({ query: { email } }: Call) =>
-    email === 'olle@example.com' ? lost : { status: 408 };
+    email === 'olle@example.com' ? lost : { status: 409 };
   answering({ ...playing(), 'GET team/send-invite': invite });
   expect(await create(values)).toMatchObject({ isDone: false, failed: [] });
 
