@@ -20,6 +20,9 @@ const american = /^(\d+)\/(\d+)\/(\d+), (\d+):(\d+):(\d+)\s([AP])M$/;
 /**
  * dayjs's time zone plugin writes a time as "1/31/2027, 3:04:05 PM" and reads it back, which a
  * phone's own `Date` can't do. Can go when the plugin does without that text.
+ *
+ * Our patch of the plugin is for iPhones, which take the "1" of "GMT+1" for one more minute. Can go with
+ * https://github.com/facebook/hermes/issues/1601.
  */
 const americanTimes: PluginFunc = (_options, Dayjs) => {
   const shape: { parse(config: { date?: unknown }): void } = Dayjs.prototype as never;

@@ -1,5 +1,5 @@
+import { runInThisContext } from 'node:vm';
 import { renderHook } from '@testing-library/react';
-import * as locale from '../platform/locale';
 import { dayjs } from './dates';
 import {
   useTimezone,
@@ -19,14 +19,33 @@ const limitDates = () => {
   } as DateConstructor;
 };
 
+const formatter = Intl.DateTimeFormat.prototype;
+const { formatToParts } = formatter;
+
+/** An iPhone takes the "1" of "GMT+1" for one more minute. */
+const misreadZones = () => {
+  formatter.formatToParts = function (date) {
+    return formatToParts.call(this, date).flatMap(part => {
+      const [, value] = /^GMT[+-](\d+)$/.exec(part.value) ?? [];
+      return value ? [part, { type: 'minute', value }] : [part];
+    });
+  };
+};
+
+/** The engine takes its zone from the real process, of which a test has only a copy. */
+const setZone = (zone = '') =>
+  runInThisContext(zone ? `process.env.TZ = '${zone}'` : 'delete process.env.TZ');
+
 const inZone = (zone: string, now = '2027-01-10T10:00:00Z') => {
-  jest.spyOn(locale, 'timeZone').mockReturnValue(zone);
+  setZone(zone);
   jest.useFakeTimers().setSystemTime(new Date(now));
   limitDates();
+  misreadZones();
 };
 const shown = <Result>(hook: () => Result) => renderHook(hook).result.current;
 
 afterEach(() => jest.useRealTimers());
+afterAll(() => setZone(process.env.TZ));
 
 test.each([
   ['Europe/Stockholm', '2027-01-10 12:00:00', '2027-01-10 12:00:00'],

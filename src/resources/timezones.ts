@@ -1,4 +1,3 @@
-import { timeZone } from '../platform/locale';
 import { dayjs } from './dates';
 import { useLastKnown } from './utils/hooks';
 
@@ -10,8 +9,8 @@ type ServerTime = string | null | undefined;
 /** A server's wall-clock text as a moment; nothing for a text that is no time. */
 const readTime = (value: ServerTime, zone: string) => {
   if (!value || !dayjs(value).isValid()) return;
-  const moment = dayjs.tz(value, zone).tz(timeZone());
-  return moment.locale(dayjs.locale());
+  // Not `.tz` with the phone's own zone: it makes a formatter for each time, which is slow.
+  return dayjs.tz(value, zone).local();
 };
 
 /** Gives the last readable time while the new value can't be read. */
@@ -33,7 +32,7 @@ export const useTimezoneUTC = (value: ServerTime, pattern = 'YYYY-MM-DD LT') =>
 
 /** Today's times without the date. */
 export const useTimezone = (value: ServerTime, _unused?: boolean) => {
-  const today = dayjs().tz(timeZone()).startOf('day');
+  const today = dayjs().startOf('day');
   const isOlder = readTime(value, ServerTimeZone)?.isBefore(today);
   return useTimezoneServer(value, isOlder ? 'YYYY-MM-DD LT' : 'LT');
 };
@@ -42,4 +41,4 @@ export const useTimezoneServerFromNow = (value: ServerTime) =>
   useConverted(value, readTime(value, ServerTimeZone)?.fromNow());
 
 /** The phone's offset from UTC in hours; 5.5 in India. */
-export const useTimezoneOffset = () => dayjs().tz(timeZone()).utcOffset() / 60;
+export const useTimezoneOffset = () => dayjs().utcOffset() / 60;
