@@ -25,8 +25,9 @@ test('finds the text of the language, else the English one', () => {
   expect(i18n.t('yes')).toBe('Oui');
   expect(i18n.t('cancel')).toBe('');
   expect(i18n.t('button.inviteParticipant')).toBe('Invite participant');
-  i18n.changeLanguage('xx');
+  i18n.changeLanguage('en_US');
   expect(i18n.t('yes')).toBe('Yes');
+  expect(i18n.toCapitals('yes')).toBe('YES');
 });
 
 test('gives lists and groups whole, with what the language lacks in English', () => {

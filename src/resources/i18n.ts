@@ -83,9 +83,10 @@ const makeLookup = () => ({
 
 const lookup = createSignal(makeLookup());
 
+/** A language that the app lacks shows as English: its code, such as "en_US", may be no valid locale. */
 const show = (code: string) => {
-  language = code;
-  const locale = requireLocale(code);
+  language = Object.hasOwn(translations, code) ? code : FALLBACK;
+  const locale = requireLocale(language);
   dayjs.locale(locale);
   const words = { ...texts('browser'), camera: t('camera'), close: t('button.close') };
   setPageLanguage(locale, words);
