@@ -11,14 +11,20 @@ import { downloads } from '../platform/downloads';
 import { keptPhotos } from '../platform/keptPhotos';
 import { platformName } from '../platform/platformName';
 import { push } from '../platform/push';
-import { signedOut } from '../store/makeReducer';
+import { crashed, signedOut } from '../store/makeReducer';
 import { saveState } from '../store/persistence';
 import type { Step } from '../store/types';
 import { startBackgroundLocation } from '../tracking/backgroundLocation';
 import { KEYCHAIN_SERVICES, resetBiometryCredentials, setBiometryCredentials } from './credentials';
 import { dropLogins } from './postLogin';
 import { accountRecord, type UserRecord } from './records';
-import { changeUserSetting, setUserAlarms, storeCredentials, storeUser } from './setters';
+import {
+  changeUserSetting,
+  setUnsentOf,
+  setUserAlarms,
+  storeCredentials,
+  storeUser,
+} from './setters';
 
 /** Remembers who signs in. The password goes to the phone's secure store alone. */
 export const setCredentials =
@@ -37,16 +43,21 @@ export const setUser =
     return dispatch(storeUser(user));
   };
 
-/**
- * Removes everything about the user from this phone, except the trackers that he has begun to pay
- * for. Photos that were never sent and chat files that he has opened are files beside the store.
- */
-export const forgetUser = (): Step => (dispatch, getState) => {
+/** Ends what this phone does for the user, and deletes the chat files that he has opened. */
+const letGo = () => {
   dropLogins();
-  const { orders } = getState().subscriptionReducer;
-  keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   downloads.forgetAll();
   push.dropToken().catch(failure => note('Push messages may still come', failure));
+};
+
+/**
+ * Removes everything about the user from this phone, except the trackers that he has begun to pay
+ * for. Photos that were never sent are files beside the store.
+ */
+export const forgetUser = (): Step => (dispatch, getState) => {
+  letGo();
+  const { orders } = getState().subscriptionReducer;
+  keptPhotos.forgetAll(orders.flatMap(({ photo }) => photo ?? []));
   dispatch(signedOut());
   // Saved at once: some slices are otherwise written only when the app is left, so this user's
   // trails would wait for the next one.
@@ -57,6 +68,19 @@ export const forgetUser = (): Step => (dispatch, getState) => {
 export const logout = (): Step => dispatch => {
   resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
   dispatch(forgetUser());
+};
+
+/**
+ * Signs out a user whom the backend refuses, as it does after he has changed his password on another phone.
+ * What he has not sent yet exists nowhere else, and waits here until he or somebody else signs in.
+ */
+export const signOutRefused = (): Step => (dispatch, getState) => {
+  resetBiometryCredentials(KEYCHAIN_SERVICES.SESSION);
+  letGo();
+  dispatch(setUnsentOf(getState().userReducer.data.id ?? 0));
+  dispatch(crashed());
+  dispatch(setUser({}, false));
+  saveState();
 };
 
 export const logoutAction = (): Step<Promise<void>> => async () => {

@@ -13,6 +13,7 @@ export const SET_REMEMBER_ME = 'SET_REMEMBER_ME';
 export const SET_TOKEN = 'SET_TOKEN';
 export const SET_USER = 'SET_USER';
 export const UPDATE_USER_SETTING = 'UPDATE_USER_SETTING';
+export const SET_UNSENT_OF = 'SET_UNSENT_OF';
 export const SET_USER_RE_LOGGED_IN = 'SET_USER_RE_LOGGED_IN';
 export const SET_USER_GSM_SIGNAL = 'SET_USER_GSM_SIGNAL';
 export const GET_LATEST_FIRMWARE = 'GET_LATEST_FIRMWARE';
@@ -88,6 +89,8 @@ export type UserState = {
   /** The phone's address for push messages. */
   token: string;
   data: UserRecord;
+  /** The id of a user who was refused: what he has not sent yet waits for him. 0 without one. */
+  unsentOf: number;
   userGsmSignal: number | null;
   alarms: unknown[];
   pois: TagRecord[];

@@ -5,6 +5,7 @@ export const storeUser = createAction<type.UserRecord>(type.SET_USER);
 export const changeUserSetting = createAction<{ setting: keyof type.UserRecord; value: unknown }>(
   type.UPDATE_USER_SETTING,
 );
+export const setUnsentOf = createAction<number>(type.SET_UNSENT_OF);
 export const storeCredentials = createAction<type.UserState['credentials']>(type.SET_CREDENTIALS);
 export const setRememberMe = createAction<'1' | '0'>(type.SET_REMEMBER_ME);
 export const setUserReLoggedIn = createAction<number>(type.SET_USER_RE_LOGGED_IN);

@@ -61,7 +61,8 @@ export const checkPassword =
 export const clearPreviousUser =
   ({ id }: UserRecord): Step =>
   (dispatch, getState) => {
-    const previous = getState().userReducer.data.id;
+    const { data, unsentOf } = getState().userReducer;
+    const previous = data.id || unsentOf;
     if (previous && previous !== id) dispatch(forgetUser());
   };
 

@@ -1,6 +1,7 @@
 import { AxiosError } from 'axios';
 import { plainClient } from '../api/client';
 import { answering, signedIn as signedInAs } from '../app/testKit';
+import { setDraft } from '../chat/setters';
 import { getDevicesCombined } from '../devices/actions';
 import * as alert from '../platform/alert';
 import { keptPhotos } from '../platform/keptPhotos';
@@ -148,8 +149,7 @@ describe('stored credentials', () => {
 });
 
 describe('at start', () => {
-  const start = async (reply: unknown) => {
-    const store = signedIn();
+  const start = async (reply: unknown, store = signedIn()) => {
     const { asked } = answering({ [LOGIN]: reply });
     const leaveTo = jest.fn();
     const stop = store.dispatch(startUp(leaveTo));
@@ -166,6 +166,18 @@ describe('at start', () => {
     const { data, credentials } = store.getState().userReducer;
     expect(data).toEqual({});
     expect(credentials.username).toBe('anna@example.com');
+  });
+
+  it.each([
+    ['waits for him', 1, ['On my way']],
+    ['is deleted when somebody else signs in', 2, []],
+  ])('what a refused user has not sent yet %s', async (_case, id, left) => {
+    const store = signedIn();
+    store.dispatch(setDraft({ kind: 'user', id: 2 }, 'On my way'));
+    await start(unauthorized, store);
+    answering({ [LOGIN]: { id } });
+    await store.dispatch(login({ email: 'x@example.com', password: 'x', deviceDetails: '{}' }));
+    expect(Object.values(store.getState().chatReducer.drafts)).toEqual(left);
   });
 
   it('tries again after any other answer, and no more once the screen has gone', async () => {

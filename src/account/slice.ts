@@ -10,6 +10,7 @@ const initial: UserState = {
   rememberMe: 0,
   token: '',
   data: {},
+  unsentOf: 0,
   userGsmSignal: null,
   alarms: [],
   pois: [],
@@ -50,6 +51,7 @@ export const userReducer = makeReducer<UserState>(initial, [
     ...state,
     data: { ...state.data, [setting]: value },
   })),
+  on(set.setUnsentOf, put('unsentOf')),
   on(set.setUserReLoggedIn, put('reLoggedIn')),
   on(set.setUserGsmSignal, put('userGsmSignal')),
   on(set.setLatestFirmware, put('latestFirmware')),
@@ -76,6 +78,7 @@ export const userReducer = makeReducer<UserState>(initial, [
   on(crashed, state => ({
     ...keptByPhone(state),
     data: { id: state.data.id },
+    unsentOf: state.unsentOf,
     backgroundGeoLocationActive: state.backgroundGeoLocationActive,
     backgroundGeoLocationAsked: state.backgroundGeoLocationAsked,
     backgroundGeoLocationInterval: state.backgroundGeoLocationInterval,

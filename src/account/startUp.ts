@@ -7,7 +7,7 @@ import { isBehind, whenInFront } from '../platform/whenInFront';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
-import { logout, setUser } from './actions';
+import { setUser, signOutRefused } from './actions';
 import { sessionPassword } from './credentials';
 import { LOGIN_URL } from './postLogin';
 import { deleteToken, registerPhone } from './pushToken';
@@ -95,8 +95,7 @@ export const startUp =
       // On a phone the tracking outlives the app, and so it may still run for this user.
       dispatch(stopBackgroundLocation());
       dispatch(deleteToken());
-      dispatch(logout());
-      dispatch(setUser({}, false));
+      dispatch(signOutRefused());
       leaveTo('Auth');
     };
 
