@@ -205,21 +205,33 @@ describe('at start', () => {
     stop();
   });
 
-  it('behind other apps it asks nothing and opens nothing until somebody looks', async () => {
+  it('behind other apps it asks ever more seldom, and opens nothing until somebody looks', async () => {
     const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation(() => undefined);
     showAlert.mockClear();
     const answers = jest.fn((): unknown => new AxiosError('Network Error'));
-    const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+    const visibility = jest.spyOn(document, 'visibilityState', 'get');
+    const show = async (state: DocumentVisibilityState) => {
+      visibility.mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+      await settle();
+    };
+    await show('hidden');
     const { leaveTo, asked } = await start(answers);
-    await jest.advanceTimersByTimeAsync(60000);
-    expect(asked().length).toBeGreaterThan(10);
-    expect(showAlert).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(3_600_000);
+    const tries = asked().length;
+    expect(tries).toBeLessThan(20);
+    await show('visible');
+    expect(asked()).toHaveLength(tries + 1);
+
+    await show('hidden');
     answers.mockReturnValue(anna);
     await jest.advanceTimersByTimeAsync(5000);
+    expect(asked()).toHaveLength(tries + 2);
+    expect(showAlert).not.toHaveBeenCalled();
     expect(leaveTo).not.toHaveBeenCalled();
-    visibility.mockRestore();
-    document.dispatchEvent(new Event('visibilitychange'));
+    await show('visible');
     expect(leaveTo).toHaveBeenCalledTimes(1);
+    visibility.mockRestore();
   });
 });
 

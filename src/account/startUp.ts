@@ -5,6 +5,7 @@ import { log } from '../api/log';
 import { showAlert } from '../platform/alert';
 import { isBehind, whenInFront } from '../platform/whenInFront';
 import { i18n } from '../resources/i18n';
+import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
 import { stopBackgroundLocation } from '../tracking/backgroundLocation';
 import { setUser, signOutRefused } from './actions';
@@ -17,6 +18,8 @@ import { clearPreviousUser, requestLogin } from './signIn';
 
 const NO_USER_WAIT_MS = 2000;
 const RETRY_WAIT_MS = 5000;
+/** Behind other apps nobody waits for the map, and each try takes power: the pauses grow to this one. */
+const LONGEST_WAIT_MS = 5 * INTERVALS.minute;
 /**
  * So many failures pass without a question: a phone that wakes up often has no network at first.
  */
@@ -75,7 +78,9 @@ export const startUp =
     const isStillSignedIn = watchUser(getState);
     let failures = 0;
     let isStopped = false;
+    let pause = RETRY_WAIT_MS;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let returning: ReturnType<typeof AppState.addEventListener> | undefined;
 
     const report = (method: string, error: string) =>
       dispatch(log({ method, payload: JSON.stringify({ url: LOGIN_URL }), error }));
@@ -109,11 +114,21 @@ export const startUp =
       const isSeen = !isBehind();
       const asks = isSeen && isNetworkFailure(failure) && failures >= SILENT_FAILURES;
       if (isSeen) failures += 1;
-      if (asks) askToRetry(startAfresh, () => leaveTo('Auth'));
-      else timer = setTimeout(attempt, RETRY_WAIT_MS);
+      if (asks) return askToRetry(startAfresh, () => leaveTo('Auth'));
+      pause = isSeen ? RETRY_WAIT_MS : Math.min(2 * pause, LONGEST_WAIT_MS);
+      timer = setTimeout(attempt, pause);
+      returning = AppState.addEventListener('change', state => {
+        if (state === 'active') attempt();
+      });
+    };
+
+    const callOff = () => {
+      clearTimeout(timer);
+      returning?.remove();
     };
 
     const attempt = async () => {
+      callOff();
       try {
         const request = ahead ?? requestLogin(credentials.username, await sessionPassword());
         ahead = undefined;
@@ -138,6 +153,6 @@ export const startUp =
 
     return () => {
       isStopped = true;
-      clearTimeout(timer);
+      callOff();
     };
   };
