@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import http from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, connect } from 'node:net';
 import { type Backend, createBackend } from './backend';
 
 const [demo, karin] = [1001, 1002];
@@ -61,4 +61,15 @@ it('passes no link on to another backend, unless it leads to a file', async () =
 
 it.each(['/%', '/team/%', '//'])('says that the address %s is broken', async path => {
   expect(await read(path, '*/*')).toBe(400);
+});
+
+it('outlives a broken message on a socket that it refuses', async () => {
+  const headers = 'Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\n';
+  const key = `Sec-WebSocket-Key: ${'a'.repeat(22)}==`;
+  const socket = connect(backend.port, '127.0.0.1');
+  const isClosed = new Promise(resolve => socket.on('close', resolve));
+  socket.once('data', () => socket.write(Buffer.from([0xff, 0xff])));
+  socket.write(`GET /socket HTTP/1.1\r\nHost: x\r\n${headers}${key}\r\n\r\n`);
+  await isClosed;
+  expect(await read('/', '*/*')).toBe(200);
 });

@@ -126,6 +126,8 @@ export const passSocketOn = (request: IncomingMessage, client: Duplex, address: 
   const upgrade = { connection: 'Upgrade', upgrade: 'websocket' };
   const attempt = open(url, { headers: { ...headersFor(request), ...upgrade } });
   const giveUp = () => client.destroy();
+  // Before the other server has answered, too: an error that nobody hears would end this one.
+  client.on('error', () => attempt.destroy());
   attempt.on('upgrade', ({ rawHeaders }, server, head) => {
     const lines = ['HTTP/1.1 101 Switching Protocols'];
     for (let at = 0; at < rawHeaders.length; at += 2)

@@ -16,14 +16,12 @@ const createSpeaker = <Owner extends string | number>(
   const open = new Map<WebSocket, Owner>();
 
   const greet = (socket: WebSocket, request: IncomingMessage) => {
-    const owner = ownerOf(request, new URL(request.url ?? '', 'http://local').searchParams);
-    if (!owner) {
-      socket.close(REFUSED);
-      return;
-    }
-    open.set(socket, owner);
-    socket.on('close', () => open.delete(socket));
+    // First of all: an error that nobody hears, also of one who is refused, would end the backend.
     socket.on('error', () => open.delete(socket));
+    socket.on('close', () => open.delete(socket));
+    const owner = ownerOf(request, new URL(request.url ?? '', 'http://local').searchParams);
+    if (owner) open.set(socket, owner);
+    else socket.close(REFUSED);
   };
 
   return {
