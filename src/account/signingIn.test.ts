@@ -22,7 +22,7 @@ jest.mock('../tracking/backgroundLocation', () => ({
   startBackgroundLocation: () => ({ type: 'started' }),
   stopBackgroundLocation: () => ({ type: 'stopped' }),
 }));
-// Nor one that gets an address for push messages.
+// Stands for the push service, which would ask for an address.
 jest.mock('../platform/push', () => ({
   push: { token: () => new Promise(() => {}), dropToken: async () => {} },
 }));
