@@ -1,6 +1,6 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
 import dayjs, { type Dayjs } from 'dayjs';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { DateWheelProps, DateWheelView } from './DateWheel.types';
 import { withinLimits } from './withinLimits';
 
@@ -8,6 +8,7 @@ type Unit = 'date' | 'month' | 'year' | 'hour' | 'minute';
 type Wheel = { unit: Unit; from: number; to: number; look: Intl.DateTimeFormatOptions };
 
 const YEARS = 50;
+const ITEM_HEIGHT = 48;
 
 const wheelsOf = ({ mode, value, minimumDate, maximumDate }: DateWheelProps): Wheel[] => {
   const year = dayjs(value).year();
@@ -42,6 +43,13 @@ const itemsOf = ({ unit, from, to, look }: Wheel, locale: string) => {
   });
 };
 
+/** The package's own text would grow with the phone's font setting, out of its place. */
+const renderItem = ({ item: { label } }: { item: { label: string } }) => (
+  <Text allowFontScaling={false} numberOfLines={1} style={styles.item}>
+    {label}
+  </Text>
+);
+
 export const DateWheel: DateWheelView = props => {
   const { value, onChange, locale } = props;
   const date: Dayjs = dayjs(value);
@@ -50,14 +58,15 @@ export const DateWheel: DateWheelView = props => {
       {wheelsOf(props).map(wheel => (
         <WheelPicker
           key={wheel.unit}
-          style={styles.wheel}
+          style={wheel.unit === 'month' ? styles.month : styles.wheel}
           data={itemsOf(wheel, locale)}
           value={date.get(wheel.unit)}
           onValueChanged={({ item }) =>
             onChange(withinLimits(date.set(wheel.unit, item.value).toDate(), props))
           }
           enableScrollByTapOnItem
-          itemTextStyle={styles.item}
+          itemHeight={ITEM_HEIGHT}
+          renderItem={renderItem}
         />
       ))}
     </View>
@@ -67,5 +76,12 @@ export const DateWheel: DateWheelView = props => {
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row' },
   wheel: { flex: 1 },
-  item: { fontFamily: 'Roboto-Regular', fontSize: 20, color: '#000' },
+  month: { flex: 2 },
+  item: {
+    fontFamily: 'Roboto-Regular',
+    fontSize: 20,
+    lineHeight: ITEM_HEIGHT,
+    textAlign: 'center',
+    color: '#000',
+  },
 });
