@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig, type ToastConfigParams } from 'react-native-toast-message';
 import { followsFormerUser } from '../api/formerUser';
@@ -32,6 +32,9 @@ let current: ToastOptions | undefined;
 export const showToast = (toast: ToastOptions) => {
   if (followsFormerUser()) return;
   const { title, textBody, onPress, ...rest } = toast;
+  // A phone doesn't say an alert by itself. A browser does, and ignores this call.
+  if (current !== toast)
+    AccessibilityInfo.announceForAccessibility([title, textBody].filter(Boolean).join('. '));
   current = toast;
   Toast.show({
     ...rest,
