@@ -24,7 +24,13 @@ type RowBackProps = Pick<PressableProps, 'accessibilityLabel' | 'onFocus' | 'onB
 };
 
 const RowBack = ({ title = '', ...press }: RowBackProps) => (
-  <Pressable accessibilityRole="button" style={styles.block} {...press}>
+  <Pressable
+    accessibilityRole="button"
+    // Else VoiceOver would press what lies in front, at the same place.
+    onAccessibilityTap={press.onPress}
+    style={styles.block}
+    {...press}
+  >
     <View style={styles.column}>
       <images.Cross width={24} height={24} />
       <FittedText style={styles.title}>{title}</FittedText>
