@@ -59,6 +59,7 @@ const DrawerFrame = ({ drawerContent, panels, children }: Props) => {
           <Pressable focusable={false} style={styles.fill} onPress={navigation.closeDrawer} />
         </Animated.View>
         <Animated.View
+          aria-hidden={!isOpen}
           style={[slide.panel, { transform: [{ translateX: isOpen ? '0%' : '-100%' }] }]}
         >
           {drawerContent({ navigation, isOpen })}
