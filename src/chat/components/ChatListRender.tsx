@@ -69,6 +69,8 @@ export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
   const name = nameOf(item);
   // `user_id` is who wrote last, but in a group the owner.
   const isMine = item.user_id === userId;
+  const message = `${isMine && kind !== 'group' ? `${t('you')}: ` : ''}${item.message}`;
+  const news = item.unseen_messages;
 
   const open = () => {
     const id = kind === 'user' ? (item.receiver_id ?? 0) : idOf(item);
@@ -86,7 +88,14 @@ export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
       onPress={end}
     >
       <ShadowWrapper viewStyle={styles.card}>
-        <RowPress accessibilityLabel={name} style={styles.row} onPress={open}>
+        <RowPress
+          accessibilityLabel={name}
+          accessibilityValue={{
+            text: news > 0 ? `${t('channels.userChats')}: ${news}. ${message}` : message,
+          }}
+          style={styles.row}
+          onPress={open}
+        >
           <View style={styles.avatar}>
             <Avatar item={item} />
           </View>
@@ -95,15 +104,14 @@ export const RenderItemComponent = ({ item }: { item: ChatSummaryRecord }) => {
               {name}
             </Text>
             <Text numberOfLines={1} style={styles.message}>
-              {isMine && kind !== 'group' && `${t('you')}: `}
-              {item.message}
+              {message}
             </Text>
           </View>
           <View style={styles.end}>
             {time && <Text style={styles.time}>{time}</Text>}
-            {item.unseen_messages > 0 && (
+            {news > 0 && (
               <View style={styles.news}>
-                <Text style={styles.count}>{item.unseen_messages}</Text>
+                <Text style={styles.count}>{news}</Text>
               </View>
             )}
           </View>
