@@ -15,7 +15,7 @@ const check: Permissions['check'] = async kind => {
   return isLocation && (await isLocationRefused()) ? 'blocked' : 'granted';
 };
 
-/** Nothing else can be recorded with, so the question comes before its use. */
+/** A browser asks only when the microphone is opened, so it is opened for a moment. */
 const askForMicrophone = async () => {
   const stream = await navigator.mediaDevices?.getUserMedia({ audio: true }).catch(() => undefined);
   for (const track of stream?.getTracks() ?? []) track.stop();
