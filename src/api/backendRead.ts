@@ -42,16 +42,16 @@ export const backendRead =
     options,
     ...call
   }: Read<Value>): Step<Promise<Value | false>> =>
-  async (dispatch, getState, haste) => {
+  async (dispatch, getState, priority) => {
     const address = () => (typeof path === 'string' ? path : path(getState()));
-    const wish = () => `${getState().userReducer.data.id} ${address()}`;
+    const request = () => `${getState().userReducer.data.id} ${address()}`;
     // What is never answered must not keep the others waiting for long.
-    const limit = haste && { timeout: INTERVALS.minute };
+    const limit = priority && { timeout: INTERVALS.minute };
 
     const send = async (signal: AbortSignal) => {
-      const [asked, to] = [wish(), address()];
+      const [asked, to] = [request(), address()];
       if (to === false) return false;
-      if (into) noteAnswer(call.method, { wish: asked });
+      if (into) noteAnswer(call.method, { request: asked });
       const value = await dispatch(
         backendCall<Value>({
           ...call,
@@ -68,14 +68,14 @@ export const backendRead =
             }),
         }),
       );
-      if (signal.aborted || wish() !== asked) return false;
+      if (signal.aborted || request() !== asked) return false;
       if (into && value !== false) dispatch(into(value));
-      if (into) noteAnswer(call.method, { wish: asked, isGood: value !== false });
+      if (into) noteAnswer(call.method, { request: asked, isGood: value !== false });
       return value;
     };
 
     // A slice has room for one answer, so two reads that fill the same one count as the same
     // request, whatever their address. Other answers go to those who asked, each for an address.
-    const thing = into ? call.method : `${call.method} ${address()}`;
-    return oneAtATime(thing, wish, send, haste);
+    const name = into ? call.method : `${call.method} ${address()}`;
+    return oneAtATime(name, request, send, priority);
   };

@@ -1,14 +1,14 @@
 import { INTERVALS } from '../resources/intervals';
-import type { Haste, Step } from '../store/types';
+import type { Priority, Step } from '../store/types';
 
 type Turn = {
-  wish: string;
+  request: string;
   /**
    * The time from which another request may go out beside this one: in a forest some answers never
    * come.
    */
   until: number;
-  patience: number;
+  waitMs: number;
   before?: Turn;
   /** Ends the request, whose answer is worthless by now. */
   end: () => void;
@@ -17,7 +17,7 @@ type Turn = {
   next?: Promise<unknown>;
 };
 
-const PATIENCE_MS = INTERVALS.longer;
+const FIRST_WAIT_MS = INTERVALS.longer;
 
 const turns = new Map<string, Turn>();
 
@@ -32,10 +32,10 @@ const waiting = new Map<string, () => Promise<unknown>>();
 let asked = 0;
 
 const fillRoom = () => {
-  for (const [thing, ask] of waiting) {
+  for (const [name, ask] of waiting) {
     if (asked >= ROOM) return;
-    if (performance.now() < (turns.get(thing)?.until ?? 0)) continue;
-    waiting.delete(thing);
+    if (performance.now() < (turns.get(name)?.until ?? 0)) continue;
+    waiting.delete(name);
     asked += 1;
     const leave = () => {
       asked -= 1;
@@ -46,28 +46,29 @@ const fillRoom = () => {
 };
 
 /**
- * Keeps to one request at a time for each thing. Who asks meanwhile waits for one more, which all of
- * them share. Only another wish doesn't wait: it ends the request under way. What is wanted "later"
- * goes out when there is room, unless somebody asks for it sooner or the wish has changed by then.
+ * Keeps to one request at a time for each name. Who asks meanwhile waits for one more, which all of
+ * them share. Only a changed request, as `requestNow` tells it, doesn't wait: it ends the one under
+ * way. One of low priority goes out when there is room, unless somebody asks for it sooner or it has
+ * changed by then.
  */
 export const oneAtATime = <Result>(
-  thing: string,
-  wishNow: () => string,
+  name: string,
+  requestNow: () => string,
   send: (overtaken: AbortSignal) => Promise<Result | false>,
-  haste?: Haste,
+  priority?: Priority,
 ): Promise<Result | false> => {
-  const wish = wishNow();
-  if (haste === 'later') {
-    waiting.set(thing, async () => wishNow() === wish && oneAtATime(thing, wishNow, send));
+  const request = requestNow();
+  if (priority === 'low') {
+    waiting.set(name, async () => requestNow() === request && oneAtATime(name, requestNow, send));
     fillRoom();
     return Promise.resolve(false);
   }
-  waiting.delete(thing);
+  waiting.delete(name);
 
   const start = (before?: Turn) => {
     // Two requests are enough: a third would take a connection from them and from all other calls.
     before?.before?.end();
-    const patience = before ? 2 * before.patience : PATIENCE_MS;
+    const waitMs = before ? 2 * before.waitMs : FIRST_WAIT_MS;
     const overtaken = new AbortController();
     const run = async () => {
       const answer = await send(overtaken.signal);
@@ -75,35 +76,35 @@ export const oneAtATime = <Result>(
       return answer;
     };
     const result = run().finally(() => {
-      if (turns.get(thing) === turn) turns.delete(thing);
+      if (turns.get(name) === turn) turns.delete(name);
       fillRoom();
     });
     const end = () => {
       before?.end();
       overtaken.abort();
     };
-    const turn: Turn = { wish, until: performance.now() + patience, patience, before, end, result };
-    turns.set(thing, turn);
+    const turn: Turn = { request, until: performance.now() + waitMs, waitMs, before, end, result };
+    turns.set(name, turn);
     return result;
   };
 
-  const now = turns.get(thing);
-  if (now?.wish !== wish) {
+  const now = turns.get(name);
+  if (now?.request !== request) {
     now?.end();
     return start();
   }
   if (performance.now() >= now.until) return start(now);
-  now.next ??= now.result.then(() => turns.get(thing)?.result ?? start());
+  now.next ??= now.result.then(() => turns.get(name)?.result ?? start());
   return now.next as Promise<Result | false>;
 };
 
 /** As `oneAtATime`, for a step that the signed-in user sends off. */
 export const oneStepAtATime =
-  <Result>(thing: string, step: Step<Promise<Result | false>>): Step<Promise<Result | false>> =>
-  (dispatch, getState, haste) =>
+  <Result>(name: string, step: Step<Promise<Result | false>>): Step<Promise<Result | false>> =>
+  (dispatch, getState, priority) =>
     oneAtATime(
-      thing,
+      name,
       () => `${getState().userReducer.data.id}`,
       () => dispatch(step),
-      haste,
+      priority,
     );

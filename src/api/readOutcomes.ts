@@ -1,6 +1,6 @@
 import { createSignal } from '../resources/utils/createSignal';
 
-type Answer = { wish: string; isGood?: boolean };
+type Answer = { request: string; isGood?: boolean };
 
 const answers = createSignal<Record<string, Answer>>({});
 
@@ -8,10 +8,10 @@ const answers = createSignal<Record<string, Answer>>({});
  * Notes how a read went, or that the read goes out for another user or another thing than the last
  * one.
  */
-export const noteAnswer = (method: string, { wish, isGood }: Answer) => {
+export const noteAnswer = (method: string, { request, isGood }: Answer) => {
   const last = answers.get()[method];
-  const isKnown = last?.wish === wish && (isGood === undefined || last.isGood === isGood);
-  if (!isKnown) answers.set({ ...answers.get(), [method]: { wish, isGood } });
+  const isKnown = last?.request === request && (isGood === undefined || last.isGood === isGood);
+  if (!isKnown) answers.set({ ...answers.get(), [method]: { request, isGood } });
 };
 
 /** False when the latest read of this `method` has failed, and nothing before its first answer. */

@@ -11,6 +11,6 @@ export const refreshAll =
   (dispatch, getState) => {
     for (const refresh of refreshes) {
       if (typeof refresh !== 'function') dispatch(refresh);
-      else Promise.resolve(refresh(dispatch, getState, 'later')).catch(() => undefined);
+      else Promise.resolve(refresh(dispatch, getState, 'low')).catch(() => undefined);
     }
   };
