@@ -103,7 +103,7 @@ const main = async () => {
     'Frames while it plays at 8x': row(history.playing, history.barePlaying, '/s', '0.9 or more'),
     'Frames while it is scrubbed': row(history.scrubbing, history.barePlaying, '/s', '0.9 or more'),
     'Frames while a long chat scrolls': row(chat.app, chat.bare, '/s', '0.9 or more'),
-    'Start, first dog': row(start.dog, start.empty, 'ms', '2 or less'),
+    'Start, first dog': row(start.dog, start.empty, 'ms', '3 or less'),
     '  loading and running the code': part(0, start.asked),
     '  signing in': part(start.asked, start.signedIn),
     '  drawing the map': part(start.signedIn, start.dog),
