@@ -74,7 +74,18 @@ const whenInFront = (navigation: ContextType<typeof NavigationContext>) =>
     });
   });
 
-/** Holds a form's values, finds what is wrong with them and when to show it, and sends them. */
+/**
+ * Holds a form's values, finds what is wrong with them and when to show it, and sends them.
+ *
+ * With `keptAs` the form may be left while it saves, and the app closed: what it holds is kept until
+ * a good answer, and else offered again. A saving in several steps notes how far it has come, as in
+ * `contacts/screens/ContactGroupCreate.tsx`. What a screen for choosing (photos, countries, people)
+ * hands back is read with `usePicked`.
+ *
+ * Three things wait elsewhere. An outline lies in the store while it is drawn; once it is sent, its
+ * form keeps it. A tag in the making waits in `unsentTags`, as the map is one of its fields. What is
+ * saved by itself after a pause goes through `saveSoon`, for the app may be closed before.
+ */
 export const useForm = <Values extends object, Answer>({
   start,
   rules,
