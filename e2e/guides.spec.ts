@@ -29,7 +29,8 @@ test('a new hunter learns what he likes to, and then has the map for himself', a
 
   // Who only leafs through a guide has not finished it.
   await button(page, 'Create hunting team').click();
-  await expect(page.getByTestId('hotspot')).toBeVisible();
+  // Only tried: it can be pressed once the loader no longer covers the guide.
+  await page.getByTestId('hotspot').click({ trial: true });
   for (const text of ['Click on Create new team', 'Give your team a name']) {
     await swipeAway(page);
     await expect(page.getByText(text)).toBeInViewport();
