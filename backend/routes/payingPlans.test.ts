@@ -170,18 +170,25 @@ it.each<[string, Order, Trouble, number]>([
 });
 
 it.each([
-  ['dog', dog],
-  ['vehicle', vehicle],
-])(
+  ['dog', dog, 'fail'],
+  ['vehicle', vehicle, 'fail'],
+  ['dog, after this one has taken his card for nothing,', dog, 'pay'],
+] as const)(
   'who has bought the plan of his %s on another phone is not asked to pay again',
-  async (_, wanted) => {
+  async (_, wanted, end) => {
     const model = createModel({ scenario: 'still' });
-    const [phone, other] = [phoneOf(model, demo), phoneOf(model, demo)];
-    playSheet(model, ['fail']);
+    const phone = phoneOf(model, demo, async (call, ask) => {
+      if (call === 'POST plans/stripe-subscription-ex' && end === 'pay')
+        throw new Error('Network Error');
+      return ask();
+    });
+    const other = phoneOf(model, demo);
+    playSheet(model, [end]);
     expect(await phone.run(finishOrder(wanted))).toBeUndefined();
     const bought = await other.run(finishOrder(wanted));
     expect(bought).toMatchObject({ id: expect.any(Number) });
-    expect(await phone.run(finishOrder(wanted))).toEqual(bought);
+    const begun = orderOf(phone.state(), wanted.form.uniqueId) ?? wanted;
+    expect(await phone.run(finishOrder(begun))).toEqual(bought);
     expect(paymentSheet.present).toHaveBeenCalledTimes(2);
     expect(phone.state().subscriptionReducer.orders).toEqual([]);
   },

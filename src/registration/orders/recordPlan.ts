@@ -15,7 +15,9 @@ export const recordPlan =
   (order: Order, send: Send): Step<Promise<Order | undefined>> =>
   async dispatch => {
     const status = order.isRecordSent ? await dispatch(getPlanStatus(order)) : 'open';
-    if (status === 'bought') return { ...order, stage: 'paid', paymentId: '0' };
+    // The user may have gone on with it on another phone.
+    if (status === 'bought')
+      return { ...order, stage: 'paid', paymentId: '0', isCreationSent: true };
     if (status === undefined) {
       showFailure('errors.common.message');
       return;
