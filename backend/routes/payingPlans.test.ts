@@ -216,6 +216,8 @@ it('nobody pays while the backend does not say what the tracker has', async () =
   );
   playSheet(model, []);
   for (const wanted of [dog, vehicle]) expect(await phone.run(finishOrder(wanted))).toBeUndefined();
+  const ofUnknownLicence = order('860000000000122', {});
+  expect(await phoneOf(model, demo).run(finishOrder(ofUnknownLicence))).toBeUndefined();
   expect(paymentSheet.present).not.toHaveBeenCalled();
   expect(phone.state().subscriptionReducer.orders).toEqual([]);
 });

@@ -5,7 +5,7 @@ import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import type { ImeiAnswer } from './checkImei';
 import { finishOrder } from './orders/finishOrder';
-import { isPlanWanted } from './orders/planStatus';
+import { isPlanPaid, isPlanWanted } from './orders/planStatus';
 import { forgetPhoto, keepPhoto, orderOf, saveOrder } from './orders/savedOrders';
 import { tell, tellMissingData, tellSupportNeeded } from './orders/trouble';
 import { checkSubmitted } from './recentCheck';
@@ -92,7 +92,7 @@ export const register =
     const { license, phone, image, subscriptions, ...info } = answer.info;
     form.phone = phone;
     if (isPlanWanted(license)) return { is: 'planWanted', form, photo };
-    if (license !== 'test' && license !== 'paid') {
+    if (!isPlanPaid(license)) {
       tellSupportNeeded(i18n.t('error'));
       const error = 'Unknown subscription licence';
       dispatch(sendDeviceRegisterError({ IMEI: uniqueId, error }));

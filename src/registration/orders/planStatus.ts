@@ -6,6 +6,9 @@ import type { Order } from '../records';
 /** Whether a tracker with this licence still needs a data plan. */
 export const isPlanWanted = (license?: string) => license === 'unpaid' || license === 'korvalun';
 
+/** Whether the data service of a tracker with this licence is paid, or on trial. */
+export const isPlanPaid = (license?: string) => license === 'paid' || license === 'test';
+
 /**
  * What the backend says now of an ordered plan; nothing while it does not say:
  *
@@ -25,7 +28,10 @@ export const getPlanStatus =
     if (answer.refusal) return stage === 'unpaid' ? undefined : 'open';
     // A tracker that brings its first year along never asked for a plan.
     if (paidBy === 'included') return 'open';
-    if (!isPlanWanted(answer.data.license)) return 'bought';
+    const { license } = answer.data;
+    if (isPlanPaid(license)) return 'bought';
+    // Of a licence that is new to the app nobody knows whether it is paid.
+    if (!isPlanWanted(license)) return;
     return paidBy === 'card' && !isStillSold(answer.data, plan) ? 'changed' : 'open';
   };
 
