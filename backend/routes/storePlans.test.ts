@@ -123,6 +123,19 @@ it('nothing is bought for a tracker that its owner has got on another phone', as
   expect(await appStore.active()).toEqual([]);
 });
 
+it.each(['POST subscription', 'POST devices/create'])(
+  'a plan whose tracker still waits, as %s failed, is not used for the next tracker',
+  async step => {
+    const { phone, plans, buy } = await start(step);
+    answerStore('Pay', 'Cancel');
+    expect(await phone.run(finishOrder(wanted))).toBeUndefined();
+    const next = { ...wanted, form: { ...wanted.form, uniqueId: '860000000000115' } };
+    expect(await phone.run(finishOrder(next))).toBeUndefined();
+    expect(await buy()).toBe(1);
+    await waitFor(() => expect(plans()).toMatchObject([{ deviceId: 114 }]));
+  },
+);
+
 it('what was bought before the app ended waits for its buyer, who needs not pay again', async () => {
   const { phone, plans, buy, restart } = await start();
   answerStore();

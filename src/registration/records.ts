@@ -139,6 +139,8 @@ export type SoldPlan = {
   userId: number;
   /** The backend's id of the purchase. */
   subscriptionId: number;
+  /** The IMEI of the tracker that it was bought for. */
+  imei?: string;
   /** The tracker that it was used for. */
   deviceId?: number;
   /** The backend knows the tracker, too. */

@@ -11,15 +11,17 @@ import { offerPaidOrder } from '../orders/offerPaidOrder';
 import { begunOrder, keepPhoto, orderOf } from '../orders/savedOrders';
 import { tellSupportNeeded } from '../orders/trouble';
 import type { OfferedPlan, Order } from '../records';
-import { lastSubscriptionId$ } from '../selectors';
+import { unusedPlan } from '../selectors';
 import { useArrival } from '../useArrival';
 import { isSameOffer } from './offers';
 import { useStorePlans } from './useStorePlans';
 import { useTrackerPlans } from './useTrackerPlans';
 
 /** A purchase may be approved days later. If that happens on this screen, the tracker is created at once. */
-const useStoreCompletion = (complete: () => void) => {
-  const lastId = useAppSelector(lastSubscriptionId$);
+const useStoreCompletion = (imei: string, complete: () => void) => {
+  const lastId = useAppSelector(
+    state => unusedPlan(state, state.userReducer.data.id, imei)?.subscriptionId ?? null,
+  );
   const known = useRef(lastId);
   const run = useFn(complete);
   useEffect(() => {
@@ -76,7 +78,7 @@ export const useDataPlan = () => {
     } else if (creation) tellSupportNeeded(i18n.t('imeiAlreadyRegistered'));
     else dispatch(offerPaidOrder());
   };
-  useStoreCompletion(() => {
+  useStoreCompletion(device.uniqueId, () => {
     if (iap && begun && !isBusy) next();
   });
 

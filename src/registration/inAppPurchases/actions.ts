@@ -44,11 +44,11 @@ const link =
     if (await dispatch(sent)) dispatch(keepSoldPlan({ ...plan, isLinked: true }));
   };
 
-/** Tells the backend for which tracker this user's last store purchase was. */
+/** Tells the backend that this user's new tracker has the store purchase that was for it. */
 export const setSubscriptionDeviceId =
-  (userId: number, deviceId: number): Step<Promise<void>> =>
+  (userId: number, deviceId: number, imei: string): Step<Promise<void>> =>
   async (dispatch, getState) => {
-    const plan = unusedPlan(getState(), userId);
+    const plan = unusedPlan(getState(), userId, imei);
     if (!plan) return;
     // The plan is used from now on. If the backend does not hear of that, the next start tells it.
     const used = { ...plan, deviceId };

@@ -23,12 +23,15 @@ const isRenewal = ({ originalId, boughtAt }: StorePurchase) =>
 const record =
   (purchase: StorePurchase, userId: number): Step<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { subscriptions } = getState().subscriptionReducer;
+    const { subscriptions, orders } = getState().subscriptionReducer;
     const { transactionId, productId } = purchase;
     const product = subscriptions.find(one => one.productId === productId);
     const subscriptionId = await dispatch(logSubscription(purchase, product));
     if (subscriptionId === false) return false;
-    dispatch(keepSoldPlan({ transactionId, productId, userId, subscriptionId }));
+    // An order is saved anew before the store is asked, so the last one was meant.
+    const order = ordersFor(productId, orders).findLast(one => one.userId === userId);
+    const imei = order?.form.uniqueId;
+    dispatch(keepSoldPlan({ transactionId, productId, userId, subscriptionId, imei }));
     await saveState();
     // What was pending for days is paid at any time.
     dispatch(offerPaidOrder());

@@ -63,7 +63,7 @@ export const buyInStore =
   (order: Order): Step<Promise<Order | undefined>> =>
   async (dispatch, getState) => {
     const productId = String(order.plan?.id);
-    const isBought = () => Boolean(unusedPlan(getState(), order.userId));
+    const isBought = () => Boolean(unusedPlan(getState(), order.userId, order.form.uniqueId));
     const paid: Order = { ...order, stage: 'paid', paymentId: 'false' };
     if (isBought()) return paid;
 

@@ -109,7 +109,8 @@ const complete =
   (order: Order, id: number): Step<Promise<Creation | undefined>> =>
   async dispatch => {
     dispatch(forgetOrder(order));
-    if (order.paidBy === 'store') dispatch(setSubscriptionDeviceId(order.userId, id));
+    if (order.paidBy === 'store')
+      dispatch(setSubscriptionDeviceId(order.userId, id, order.form.uniqueId));
     const photo = await dispatch(sendPhoto(id, order.photo));
     if (!dispatch(isStillHis(order))) return;
     dispatch(getDevicesCombined());

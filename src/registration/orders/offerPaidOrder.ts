@@ -1,7 +1,7 @@
 import { offer } from '../../components/form/keptForm';
 import type { RootState, Step } from '../../store/types';
 import type { Order } from '../records';
-import { lastSubscriptionId$ } from '../selectors';
+import { unusedPlan } from '../selectors';
 import { isFlowOpen } from './flow';
 import { settleOrder } from './payByCard';
 
@@ -12,9 +12,10 @@ const ordersOf = ({ subscriptionReducer, userReducer }: RootState) =>
 export const offerPaidOrder = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (isFlowOpen()) return;
   for (const order of ordersOf(getState())) await dispatch(settleOrder(order));
-  const hasPlan = lastSubscriptionId$(getState()) !== null;
-  const mayBePaid = ({ paidBy, stage }: Order) =>
-    paidBy === 'card' || (paidBy === 'store' && (stage !== 'unpaid' || hasPlan));
+  const hasPlan = ({ userId, form }: Order) => unusedPlan(getState(), userId, form.uniqueId);
+  const mayBePaid = (order: Order) =>
+    order.paidBy === 'card' ||
+    (order.paidBy === 'store' && (order.stage !== 'unpaid' || hasPlan(order)));
   const order = ordersOf(getState()).find(one => !one.isRefused && mayBePaid(one));
   if (!order || isFlowOpen()) return;
   const { form: device, photo, paidBy } = order;
