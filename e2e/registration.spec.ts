@@ -120,6 +120,7 @@ test('who goes back while his tracker is added finds it in the list, and no form
 
 test("a vehicle's plan is paid once, though the app is closed in the middle of it", async ({
   page,
+  context,
   backend,
 }) => {
   const chooser = page.waitForEvent('filechooser');
@@ -134,6 +135,17 @@ test("a vehicle's plan is paid once, though the app is closed in the middle of i
   await button(page, 'Fail').click();
   await expect(page.getByText('The card was refused.')).toBeVisible();
   await button(page, 'Ok').click();
+  await button(page, 'Next').click();
+  await expect(button(page, 'Pay')).toBeVisible();
+  // Without a signal nobody knows that he has not paid, so he can choose anew only once it is back.
+  await context.setOffline(true);
+  await button(page, 'Cancel').click();
+  await button(page, 'Ok').click();
+  const yearly = page.getByRole('radio', { name: '469 Kr/year' });
+  await expect(button(page, 'Next')).toBeEnabled();
+  await expect(yearly).toBeDisabled();
+  await context.setOffline(false);
+  await yearly.click();
   await button(page, 'Next').click();
   await expect(button(page, 'Pay')).toBeVisible();
   // Nothing was paid, so the user may choose a plan anew, and is not reminded.

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { useFresh } from '../../components/useFresh';
 import { i18n } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -58,10 +59,8 @@ export const useTrackerPlans = (imei: string) => {
     if (isWanted) reload();
   }, [isWanted, reload]);
 
-  const settle = useFn(() => begun && dispatch(settleOrder(begun)));
-  useEffect(() => {
-    settle();
-  }, [settle]);
+  // A payment sheet that was closed without a signal leaves its charge open.
+  useFresh(() => begun && dispatch(settleOrder(begun)));
 
   const ordered = begun && { tracker: begun.tracker, plans: begun.plan ? [begun.plan] : [] };
   return { offer: loaded ?? ordered, reload };
