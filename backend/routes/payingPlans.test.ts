@@ -1,10 +1,12 @@
-import { showToast } from '../../src/components/toast';
+import { ConfirmationModalNew } from '../../src/components/ConfirmationModalNew';
+import { showFailure, showToast } from '../../src/components/toast';
 import { showAlert } from '../../src/platform/alert.web';
 import type { SheetOrder } from '../../src/platform/paymentSheet.types';
 import { paymentSheet } from '../../src/platform/paymentSheet.web';
 import { secureStore } from '../../src/platform/secureStore';
 import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
+import { leaveFlow } from '../../src/registration/orders/flow';
 import { offerPaidOrder } from '../../src/registration/orders/offerPaidOrder';
 import { orderOf, secretName } from '../../src/registration/orders/savedOrders';
 import { createStripeSubscription } from '../../src/registration/planBackend';
@@ -220,6 +222,19 @@ it('nobody pays while the backend does not say what the tracker has', async () =
   expect(await phoneOf(model, demo).run(finishOrder(ofUnknownLicence))).toBeUndefined();
   expect(paymentSheet.present).not.toHaveBeenCalled();
   expect(phone.state().subscriptionReducer.orders).toEqual([]);
+});
+
+it('who has left the form before he could pay is told of no lost answer', async () => {
+  const model = createModel({ scenario: 'still' });
+  const phone = phoneOf(model, demo, async () => {
+    leaveFlow();
+    throw new Error('Network Error');
+  });
+  playSheet(model, []);
+  const told = jest.spyOn(ConfirmationModalNew, 'show');
+  expect(await phone.run(finishOrder(vehicle))).toBeUndefined();
+  expect(told).not.toHaveBeenCalled();
+  expect(showFailure).not.toHaveBeenCalled();
 });
 
 it('nobody pays another price than the one that he has seen', async () => {

@@ -4,6 +4,8 @@ import { SUBSCRIPTION_BASE_URL } from '../api/config';
 import { anything, type Kind, list, number, optional, record, text } from '../api/record';
 import { showAlert } from '../platform/alert';
 import { i18n } from '../resources/i18n';
+import { INTERVALS } from '../resources/intervals';
+import { isFlowLeft } from './orders/flow';
 import { type ImeiPlanInfo, imeiPlanInfo, subscriptionRecord } from './records';
 
 /** What every reply looks like. A refusal comes with HTTP status 200, too. */
@@ -30,8 +32,11 @@ export const readAnswer = async <Data>(
   return data === undefined ? undefined : { data };
 };
 
-const post = <Data>(path: string, fields: object, kind: Kind<Data>) =>
-  readAnswer(plainClient.postForm(SUBSCRIPTION_BASE_URL + path, fields), kind);
+const post = <Data>(path: string, fields: object, kind: Kind<Data>, limit = {}) =>
+  readAnswer(plainClient.postForm(SUBSCRIPTION_BASE_URL + path, fields, limit), kind);
+
+/** Until it is known whether he can pay, the user can only wait. */
+const soon = { timeout: INTERVALS.extraLong };
 
 /** `accountId` is the user's `mms_user_id`. */
 export const getDataByImei = async (
@@ -39,7 +44,10 @@ export const getDataByImei = async (
   accountId: number,
 ): Promise<Answer<ImeiPlanInfo> | undefined> => {
   const query = `api-imei?imei=${encodeURIComponent(imei)}&user_id=${accountId}`;
-  const answer = await readAnswer(plainClient.get(SUBSCRIPTION_BASE_URL + query), imeiPlanInfo);
+  const answer = await readAnswer(
+    plainClient.get(SUBSCRIPTION_BASE_URL + query, soon),
+    imeiPlanInfo,
+  );
   return answer?.data && answer.data.imei !== imei ? undefined : answer;
 };
 
@@ -54,7 +62,7 @@ const stripeCustomerData = record({
 /** Null when the backend knows no such customer, and nothing when it did not answer. */
 export const createUserStripe = async (accountId?: number) => {
   if (!accountId) return null;
-  const answer = await post('stripe-customer-ex', { user_id: accountId }, stripeCustomerData);
+  const answer = await post('stripe-customer-ex', { user_id: accountId }, stripeCustomerData, soon);
   return answer && (answer.data ?? null);
 };
 
@@ -66,7 +74,7 @@ const stripeSubscriptionData = record({
   setupIntentId: optional(text),
 });
 
-/** Tells the user of a refusal, and of an answer that did not come. */
+/** Tells the user of a refusal and, if he still waits for it, of an answer that did not come. */
 export const createStripeSubscription = async (
   customerId: string,
   planId: number,
@@ -74,7 +82,8 @@ export const createStripeSubscription = async (
 ) => {
   const fields = { customer_id: customerId, subscription_id: planId, imei };
   const answer = await post('stripe-subscription-ex', fields, stripeSubscriptionData);
-  if (!answer?.data) showAlert(answer?.refusal.error || i18n.t('errorScreen.somethingWentWrong'));
+  const isTold = answer ? !answer.data : !isFlowLeft();
+  if (isTold) showAlert(answer?.refusal?.error || i18n.t('errorScreen.somethingWentWrong'));
   return answer;
 };
 

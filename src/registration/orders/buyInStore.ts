@@ -69,13 +69,13 @@ export const buyInStore =
 
     const tellLeftOver = await dispatch(findLeftOver(order, productId)).catch(() => tellNoStore);
     if (isBought()) return paid;
-    tellLeftOver?.();
-    if (tellLeftOver || isFlowLeft()) return;
+    if (isFlowLeft()) return;
+    if (tellLeftOver) return void tellLeftOver();
 
     const status = await dispatch(getPlanStatus(order));
     if (status === 'bought') return boughtElsewhere(order);
-    if (status === undefined) showFailure('errors.common.message');
-    if (status === undefined || isFlowLeft()) return;
+    if (isFlowLeft()) return;
+    if (status === undefined) return void showFailure('errors.common.message');
 
     // The saved order tells later who has asked for the purchase.
     await dispatch(saveOrder(order));

@@ -4,7 +4,7 @@ import type { Step } from '../../store/types';
 import { createStripeSubscription, createUserStripe } from '../planBackend';
 import type { Order } from '../records';
 import { endOrder, openCharge, settleCharge } from './charge';
-import { runAlone } from './flow';
+import { isFlowLeft, runAlone } from './flow';
 import { boughtElsewhere, getPlanStatus } from './planStatus';
 import { recordPlan } from './recordPlan';
 import { forgetOrder, saveOrder } from './savedOrders';
@@ -17,12 +17,12 @@ const findCustomer =
   (order: Order): Step<Promise<(Customer & { setupIntent: string }) | undefined>> =>
   async (dispatch, getState) => {
     const customer = await createUserStripe(getState().userReducer.data.mms_user_id);
+    if (customer?.setupIntent) return { ...customer, setupIntent: customer.setupIntent };
     if (customer === undefined) {
-      tell(i18n.t('errors.common.message'));
+      if (!isFlowLeft()) tell(i18n.t('errors.common.message'));
       return;
     }
-    if (customer?.setupIntent) return { ...customer, setupIntent: customer.setupIntent };
-    tellMissingData();
+    if (!isFlowLeft()) tellMissingData();
     const trouble = customer
       ? {
           at: 'clientSecret',
@@ -78,6 +78,7 @@ export const payByCard =
     if (charge === 'paid') return paid(order);
     const status = charge === 'gone' ? await asked : undefined;
     if (status === 'bought') return boughtElsewhere(order);
+    if (isFlowLeft()) return;
     if (status === 'open') {
       const pay = order.tracker.isVehicle ? payVehicle : leaveCard;
       return dispatch(pay({ ...order, charge: undefined }, customer, customer.setupIntent));
