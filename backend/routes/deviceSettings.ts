@@ -53,7 +53,7 @@ const setSensors = ({ model, user, params, body }: SignedInCall) => {
 const bindSensor = forTracker((tracker, { model, body }) => {
   const { sensorNumber, macAddress = '', remove } = body as Record<string, unknown>;
   const refuse = (error: string) =>
-    reply({ status: 200, result: false, error: `deviceAttributes.message.${error}` });
+    reply({ status: 400, error: `deviceAttributes.message.${error}` });
   if (!model.live.actor(tracker.id)?.online) return refuse('responseTimeout');
   if (!remove && !/^[\dA-F]{12}$/i.test(String(macAddress)))
     return refuse('unableToAddSensorDescription');

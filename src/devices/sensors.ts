@@ -1,3 +1,4 @@
+import { isObjectReply } from '../api/backendCall';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import {
@@ -7,6 +8,7 @@ import {
   list,
   openRecord,
   optional,
+  orElse,
   record,
   text,
 } from '../api/record';
@@ -32,7 +34,7 @@ export const updateDeviceSensors = (rowId: number, sensors: SensorEntry[]) =>
   send({ method: 'updateDeviceSensors', path: `devices/sensors/${rowId}`, body: { sensors } });
 
 /** `error` is a text key and says why the tracker did not take the sensor. */
-const binding = record({ result: flag, error: optional(text) });
+const binding = record({ result: orElse(flag, false), error: optional(text) });
 type Binding = Described<typeof binding>;
 
 const failed: Binding = { result: false };
@@ -47,6 +49,7 @@ export const updateSensorMacAddress =
       path: `devices/sensor-mac/${deviceId}`,
       body: { sensorNumber, macAddress, remove: !macAddress },
       logsBody: true,
+      accepts: isObjectReply,
       reply: binding,
     });
     return (await dispatch(sent)) || failed;
