@@ -204,11 +204,11 @@ export type TrailReset = {
 /** The colour of every trail until its owner chooses another one. */
 export const TRAIL_COLOR = '#CE6619';
 
-/** A command that a model of trackers knows. */
-export const deviceCommandRecord = record({
+/** A command that a model of trackers knows. A vibration is sent back with all that the list holds of it. */
+export const deviceCommandRecord = openRecord({
   id: number,
   command_type: text,
-  value: text,
+  value: orElse(text, ''),
   label: optional(text),
   model_name: text,
 });
