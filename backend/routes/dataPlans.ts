@@ -168,7 +168,7 @@ const list = (call: SignedInCall) => {
   const own = subscriptionsOf(model).filter(one => one.userId === user.id && isRunning(one));
   return accept(
     own.map(({ id, imei, model: name, since, type }) => ({
-      device_id: model.live.trackers.find(({ uniqueId }) => uniqueId === imei)?.id ?? id,
+      device_id: model.live.trackers.find(({ uniqueId }) => uniqueId === imei)?.id ?? null,
       imei,
       model: name,
       image: '',

@@ -51,8 +51,6 @@ export type ImeiPlanInfo = Described<typeof imeiPlanInfo>;
 
 /** A data plan that the user pays, as the subscription backend lists it. */
 export const subscriptionRecord = record({
-  /** The tracker's id, or another one while it has none. */
-  device_id: text,
   imei: text,
   model: orElse(text, ''),
   image: orElse(text, ''),

@@ -49,14 +49,14 @@ const Subscriptions = () => {
     <ScreenFrame bgFill title={t('subscriptions.subscriptions')}>
       <List
         data={list ?? []}
-        keyExtractor={({ device_id }) => device_id}
+        keyExtractor={({ imei }) => imei}
         load={load}
         ListEmptyComponent={list?.length === 0 ? null : missing}
         renderItem={({ item: plan }) => (
           <BackendPlan
             plan={plan}
-            isOpen={openId === plan.device_id}
-            onToggle={toggle(plan.device_id)}
+            isOpen={openId === plan.imei}
+            onToggle={toggle(plan.imei)}
             onCancel={() => setCancelled(plan)}
             onDeleted={load}
           />
