@@ -6,6 +6,13 @@ import { signedIn } from './testKit';
 
 const damagedTrails = { trailResetDurations: { 5: null } };
 
+it('a tracker that an earlier build has begun to pay for is still paid by card', () => {
+  const stored = { orders: [{ userId: 1, road: 'card' }] };
+  const { subscriptionReducer } = signedIn().getState();
+  const restored = restoreSlice(subscriptionReducer, stored, storedKinds.subscriptionReducer);
+  expect(restored.orders).toMatchObject([{ userId: 1, paidBy: 'card' }]);
+});
+
 it.each([
   ['a kind of map that is no more', 'mapReducer', { mapType: 'gone' }, tileOverlay$],
   ['damaged trail settings', 'devicesReducer', damagedTrails, combinedQuery],

@@ -8,6 +8,7 @@ import { guideTypes } from '../guides/records';
 import * as hunts from '../hunts/records';
 import * as map from '../map/records';
 import { notificationRecord } from '../notifications/records';
+import type { Order } from '../registration/records';
 import type { RootState } from '../store/types';
 import * as teams from '../teams/records';
 
@@ -32,6 +33,12 @@ type Kinds<Slice> = Required<Slice> & {
 
 /** Records that the app has made itself. */
 const records = list(anyRecord) as Kind<never[]>;
+
+/** Earlier builds have stored who takes the money as `road`. */
+const storedOrder: Kind<Order> = given => {
+  const order = anyRecord(given);
+  return order && ({ paidBy: order.road, ...order } as Order);
+};
 
 /** Not restored: the member keeps its initial value. */
 const nothing = () => undefined;
@@ -132,7 +139,7 @@ export const storedKinds: { [Slice in keyof RootState]: Kinds<RootState[Slice]> 
   subscriptionReducer: {
     subscriptions: records,
     iapSubscriptions: records,
-    orders: records,
+    orders: list(storedOrder),
     soldPlans: records,
     // At the next start no payment sheet is open.
     pendingPayment: nothing,
