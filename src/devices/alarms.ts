@@ -2,6 +2,7 @@ import type { Step } from '../store/types';
 import type { DeviceRecord } from './records';
 import { type DeviceReply, send } from './send';
 
+/** The backend watches the trackers and decides when an alarm rings: here it only hears what to watch for. */
 type Alarm = Pick<DeviceRecord, 'id' | 'myDevice'> & {
   /** 0 switches the alarm off and 1 on; for an alarm with a limit the value is the limit. */
   value: number;

@@ -20,6 +20,7 @@ const now = () => `aws=1&time=${Date.now()}`;
 const formOf = async (file: Parameters<typeof uploadPart>[0]) => {
   const form = new FormData();
   form.append('file', await uploadPart(file));
+  // The same for everybody: the session tells who sends the file.
   form.append('userId', '123');
   return form;
 };
