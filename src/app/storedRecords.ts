@@ -6,8 +6,8 @@ import { storedKinds } from './storedKinds';
 type Slice = keyof RootState & string;
 
 /**
- * Leaves the sessions' ids out: each start signs in anew, and a thief could use them. With each change of
- * the mobile signal all tags and areas would be written again.
+ * Leaves out the sessions' ids, which a thief could use, and the mobile signal: each change of it would
+ * write the whole slice, tags and areas included.
  */
 const withoutSession = ({ userGsmSignal: _signal, ...user }: RootState['userReducer']) => {
   const { PHPSESSID: _php, JSESSIONID: _java, ...data } = user.data;

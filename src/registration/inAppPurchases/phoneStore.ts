@@ -103,7 +103,7 @@ export const connectStore = (): Step<Promise<boolean>> => async dispatch => {
   }
 };
 
-/** True once it is known what the store sells now, and what its account has of that already. */
+/** Loads the store's products and the purchases of its account. True when both have come. */
 export const loadStore = (): Step<Promise<boolean>> => async dispatch => {
   if (!(await dispatch(connectStore()))) return false;
   const loaded = await Promise.all([dispatch(loadProducts()), dispatch(loadStorePurchases())]);

@@ -27,7 +27,7 @@ const subscribe = async () => {
   else showFailure('newsletter.error', { lasts: LASTS });
 };
 
-/** It outlives the screen, which closes under it. */
+/** Says that watches are coming. The dialog stays when the screen below closes. */
 const announce = async () => {
   const isWanted = await ask({
     label: i18n.t('help.comingSoon'),

@@ -17,7 +17,7 @@ import { usePlans } from '../subscriptions/usePlans';
 
 const openStorePage = () => followLink({ type: 'url', value: storePage });
 
-/** Until then the dialog would cover what tells that there is no mail app. */
+/** Milliseconds until the dialog has closed. Before, it would cover the message that there is no mail app. */
 const CLOSES_WITHIN = 555;
 
 /** The data plans that the user pays for. */
