@@ -1,4 +1,3 @@
-import { sendDeviceRegisterError } from '../account/actions';
 import type { PhotoChange } from '../components/photos';
 import { isVehicle } from '../devices/models';
 import { i18n } from '../resources/i18n';
@@ -7,7 +6,7 @@ import type { ImeiAnswer } from './checkImei';
 import { finishOrder } from './orders/finishOrder';
 import { isPlanPaid, isPlanWanted } from './orders/planStatus';
 import { forgetPhoto, keepPhoto, orderOf, saveOrder } from './orders/savedOrders';
-import { tell, tellMissingData, tellSupportNeeded } from './orders/trouble';
+import { stopAtLicence, tell, tellMissingData } from './orders/trouble';
 import { checkSubmitted } from './recentCheck';
 import type { Order, RegistrationForm } from './records';
 
@@ -93,9 +92,7 @@ export const register =
     form.phone = phone;
     if (isPlanWanted(license)) return { is: 'planWanted', form, photo };
     if (!isPlanPaid(license)) {
-      tellSupportNeeded(i18n.t('error'));
-      const error = 'Unknown subscription licence';
-      dispatch(sendDeviceRegisterError({ IMEI: uniqueId, error }));
+      dispatch(stopAtLicence(uniqueId));
       return { is: 'stopped', form, photo };
     }
     const order: Order = {

@@ -1,4 +1,3 @@
-import { showFailure } from '../../components/toast';
 import { showAlert } from '../../platform/alert';
 import { appStore } from '../../platform/appStore';
 import type { StoreFailure } from '../../platform/appStore.types';
@@ -12,6 +11,7 @@ import { storeName } from '../settings';
 import { isFlowLeft } from './flow';
 import { boughtElsewhere, getPlanStatus } from './planStatus';
 import { forgetOrder, saveOrder } from './savedOrders';
+import { tellStatus } from './trouble';
 
 const tellFailure = ({ code, message }: StoreFailure) => {
   if (code === 'user-cancelled') return;
@@ -75,7 +75,7 @@ export const buyInStore =
     const status = await dispatch(getPlanStatus(order));
     if (status === 'bought') return boughtElsewhere(order);
     if (isFlowLeft()) return;
-    if (status === undefined) return void showFailure('errors.common.message');
+    if (status !== 'open') return void dispatch(tellStatus(order, status));
 
     // The saved order tells later who has asked for the purchase.
     await dispatch(saveOrder(order));

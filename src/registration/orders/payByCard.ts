@@ -1,4 +1,3 @@
-import { showFailure } from '../../components/toast';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { createStripeSubscription, createUserStripe } from '../planBackend';
@@ -9,7 +8,7 @@ import { boughtElsewhere, getPlanStatus } from './planStatus';
 import { recordPlan } from './recordPlan';
 import { forgetOrder, saveOrder } from './savedOrders';
 import { showSheet } from './showSheet';
-import { reportTrouble, tell, tellMissingData, tellPlansChanged } from './trouble';
+import { reportTrouble, tell, tellMissingData, tellStatus } from './trouble';
 
 type Customer = NonNullable<Awaited<ReturnType<typeof createUserStripe>>>;
 
@@ -83,8 +82,7 @@ export const payByCard =
       const pay = order.tracker.isVehicle ? payVehicle : leaveCard;
       return dispatch(pay({ ...order, charge: undefined }, customer, customer.setupIntent));
     }
-    if (status === 'changed') dispatch(tellPlansChanged(order));
-    else showFailure('errors.common.message');
+    dispatch(tellStatus(order, status));
   };
 
 /**

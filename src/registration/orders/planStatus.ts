@@ -14,10 +14,11 @@ export const isPlanPaid = (license?: string) => license === 'paid' || license ==
  *
  * - "bought": the tracker has its plan, from this phone or another one;
  * - "changed": the plan is not sold any more, or not at the price that the user has seen;
+ * - "unclear": nobody knows the tracker's licence;
  * - "open": it can be paid.
  */
 export const getPlanStatus =
-  (order: Order): Step<Promise<'bought' | 'changed' | 'open' | undefined>> =>
+  (order: Order): Step<Promise<'bought' | 'changed' | 'unclear' | 'open' | undefined>> =>
   async (_dispatch, getState) => {
     const { form, paidBy, plan, stage } = order;
     const { mms_user_id = 0 } = getState().userReducer.data;
@@ -30,8 +31,7 @@ export const getPlanStatus =
     if (paidBy === 'included') return 'open';
     const { license } = answer.data;
     if (isPlanPaid(license)) return 'bought';
-    // Of a licence that is new to the app nobody knows whether it is paid.
-    if (!isPlanWanted(license)) return;
+    if (!isPlanWanted(license)) return 'unclear';
     return paidBy === 'card' && !isStillSold(answer.data, plan) ? 'changed' : 'open';
   };
 

@@ -1,9 +1,8 @@
-import { showFailure } from '../../components/toast';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { getPlanStatus } from './planStatus';
 import { saveOrder } from './savedOrders';
-import { tellPlansChanged } from './trouble';
+import { tellStatus } from './trouble';
 
 type Send = () => Promise<Pick<Order, 'paymentId'> | undefined>;
 
@@ -18,12 +17,8 @@ export const recordPlan =
     // The user may have gone on with it on another phone.
     if (status === 'bought')
       return { ...order, stage: 'paid', paymentId: '0', isCreationSent: true };
-    if (status === undefined) {
-      showFailure('errors.common.message');
-      return;
-    }
-    if (status === 'changed') {
-      dispatch(tellPlansChanged(order));
+    if (status !== 'open') {
+      dispatch(tellStatus(order, status));
       return;
     }
     await dispatch(saveOrder({ ...order, isRecordSent: true }));

@@ -1,6 +1,7 @@
 import { sendDeviceRegisterError } from '../../account/actions';
 import { log } from '../../api/log';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
+import { showFailure } from '../../components/toast';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
@@ -21,10 +22,20 @@ export const tellMissingData = () => tell(`${i18n.t('orderDataMissing')} ${SUPPO
 export const tellSupportNeeded = (label: string) =>
   tell(label, `${i18n.t('pleaseContactSupport')}\n${SUPPORT_EMAIL}`);
 
-/** Tells why the user has to choose a plan again; nothing was paid. */
-export const tellPlansChanged =
-  (order: Order): Step =>
+/** Of a licence that is new to the app only the support can say whether it is paid. */
+export const stopAtLicence =
+  (IMEI: string): Step =>
   dispatch => {
+    tellSupportNeeded(i18n.t('error'));
+    dispatch(sendDeviceRegisterError({ IMEI, error: 'Unknown subscription licence' }));
+  };
+
+/** Tells why nothing is paid for now. After a change of the plans the user chooses again. */
+export const tellStatus =
+  (order: Order, status?: 'changed' | 'unclear'): Step =>
+  dispatch => {
+    if (status === 'unclear') return dispatch(stopAtLicence(order.form.uniqueId));
+    if (status === undefined) return showFailure('errors.common.message');
     tell(i18n.t('dataPlan.plansChanged'));
     dispatch(forgetOrder(order));
   };
