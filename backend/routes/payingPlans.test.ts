@@ -286,7 +286,7 @@ it('a vehicle does not become a dog when the list of hardware is lost', async ()
     throw new Error('Network Error');
   });
   const device = { name: 'Truck', uniqueId: vehicle.form.uniqueId, model: '', icon: null };
-  expect(await phone.run(register(device, false))).toMatchObject({ is: 'stopped' });
+  expect(await phone.run(register(device, false))).toMatchObject({ is: 'unanswered' });
   const form = { model: 'Korvalun Kallo' };
   expect(await phone.run(register(device, false))).toMatchObject({ is: 'planWanted', form });
 });

@@ -5,7 +5,7 @@ import { BASE_URL, HARDWARE_URL } from '../api/config';
 import { KALLO } from '../devices/models';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
-import { getDataByImei, type Refusal } from './planBackend';
+import { getDataByImei, type Refusal, soon } from './planBackend';
 import type { ImeiPlanInfo } from './records';
 
 /** Some bar codes begin with this mark; the IMEI stands behind it. */
@@ -26,8 +26,10 @@ export type ImeiAnswer =
 /** The name under which the maker's hardware list has the vehicle tracker. */
 const VEHICLE_HARDWARE = 'Teltonika FMC800';
 
-const getUnitTypes = async (): Promise<unknown> =>
-  (await plainClient.post(`${HARDWARE_URL}get_hw_id.php?extended=1`).catch(() => undefined))?.data;
+const getUnitTypes = async (): Promise<unknown> => {
+  const sent = plainClient.post(`${HARDWARE_URL}get_hw_id.php?extended=1`, undefined, soon);
+  return (await sent.catch(() => undefined))?.data;
+};
 
 /** The model stays unknown for hardware that the list lacks. */
 const modelOf = (unitTypes: Record<string, unknown>, unitType: string) => {
@@ -48,7 +50,7 @@ const isTaken =
   (imei: string): Step<Promise<boolean>> =>
   async dispatch => {
     try {
-      const { data } = await apiClient.get(`${BASE_URL}devices/imei/${imei}`);
+      const { data } = await apiClient.get(`${BASE_URL}devices/imei/${imei}`, soon);
       return isObject(data) && Boolean(data.device);
     } catch (failure) {
       dispatch(sendDeviceRegisterError({ IMEI: imei, error: describeFailure(failure) }));

@@ -35,8 +35,8 @@ export const readAnswer = async <Data>(
 const post = <Data>(path: string, fields: object, kind: Kind<Data>, limit = {}) =>
   readAnswer(plainClient.postForm(SUBSCRIPTION_BASE_URL + path, fields, limit), kind);
 
-/** Until it is known whether he can pay, the user can only wait. */
-const soon = { timeout: INTERVALS.extraLong };
+/** For what is asked before any money flows: meanwhile the user can only wait. */
+export const soon = { timeout: INTERVALS.extraLong };
 
 /** `accountId` is the user's `mms_user_id`. */
 export const getDataByImei = async (

@@ -23,7 +23,7 @@ export type NewDevice = {
 /** What a submitted form has led to. */
 export type Registration = {
   /** In the last case the user has been told why. */
-  is: 'planWanted' | 'created' | 'taken' | 'stopped';
+  is: 'planWanted' | 'created' | 'taken' | 'unanswered' | 'stopped';
   form: RegistrationForm;
   photo: Order['photo'];
 };
@@ -86,6 +86,8 @@ export const register =
     const model = answer.is === 'fine' ? answer.model : '';
     const icon = fittingIcon(device, model);
     const form = { name, icon, uniqueId, model, phone: '', color: '' };
+    // Whoever has left the form is only led back to it.
+    if (answer.is === 'unanswered') return { is: 'unanswered', form, photo };
     if (answer.is !== 'fine') return { is: explain(answer), form, photo };
 
     const { license, phone, image, subscriptions, ...info } = answer.info;

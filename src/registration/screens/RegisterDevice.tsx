@@ -53,6 +53,7 @@ const RegisterDevice = () => {
       setTaken(is === 'taken');
       setConfirmed(is === 'planWanted');
       if (is === 'created') arrive(device, photo);
+      if (is === 'unanswered') explain({ is });
       if (is !== 'planWanted') return;
       form.change({ model: device.model, icon: device.icon });
       // From here on only what is paid is offered again.
