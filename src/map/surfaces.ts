@@ -99,6 +99,12 @@ type SurfaceName = keyof typeof surfaces;
 
 const entries = Object.entries(surfaces) as [SurfaceName, Surface][];
 
+/** Whether a panel or list has opened since: the store knows most, but not all of them. */
+export const hasOpened = (before: RootState, now: RootState) =>
+  entries.some(([, { isShown }]) => isShown?.(now) && !isShown(before)) ||
+  (surfaces.hunter.isShown(now) &&
+    now.hunterInfoReducer.hunterInfoBSTS !== before.hunterInfoReducer.hunterInfoBSTS);
+
 const switchOff =
   ({ isShown, show }: Surface): Step =>
   (dispatch, getState) => {

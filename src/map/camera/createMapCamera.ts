@@ -48,6 +48,8 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     });
   };
 
+  const getCamera = async () => map.current?.getCamera().catch(() => undefined);
+
   let isWaiting = false;
 
   /**
@@ -79,12 +81,12 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
    */
   const findMiddle = async (): Promise<Point | undefined> => {
     if (isMoving() && goal.center) return goal.center;
-    const camera = await map.current?.getCamera().catch(() => undefined);
-    return camera?.center;
+    return (await getCamera())?.center;
   };
 
   return {
     isBusy,
+    getCamera,
     findMiddle,
     move,
     keepInSight,

@@ -6,26 +6,40 @@ import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
 import { createMapCamera } from '../camera/createMapCamera';
+import { showInPanel } from '../presses';
 import { setMapActiveTracking, setMapRegion } from '../setters';
 import { useOwnPosition } from './useOwnPosition';
 
 jest.mock('../../platform/backgroundLocation');
 
+afterEach(() => {
+  jest.useRealTimers();
+});
+
 const phone = { latitude: 59.3, longitude: 18.1 };
 
-it('goes to the phone as the map is, or close to it and along with it', async () => {
+const open = () => {
   jest.mocked(backgroundLocation.isEnabled).mockResolvedValue(true);
-  jest
-    .mocked(backgroundLocation.currentFix)
-    .mockResolvedValue({ coords: { ...phone, accuracy: 500 }, timestamp: 1 } as never);
+  const fix = { coords: { ...phone, accuracy: 500 }, timestamp: 1 };
+  jest.mocked(backgroundLocation.currentFix).mockResolvedValue(fix as never);
   const store = newStore();
   store.dispatch({ type: 'SET_USER', payload: { id: 1, name: 'Demo Hunter' } });
-  const moves = { animateCamera: jest.fn(), animateToRegion: jest.fn() };
+  const view = { center: { latitude: 59, longitude: 18 }, zoom: 13, heading: 0 };
+  const moves = {
+    animateCamera: jest.fn(),
+    animateToRegion: jest.fn(),
+    getCamera: async () => ({ ...view }),
+  };
   const camera = createMapCamera({ current: moves as unknown as MapViewHandle });
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>{children}</Provider>
   );
   const { result } = renderHook(() => useOwnPosition(camera), { wrapper });
+  return { store, view, moves, result, fix };
+};
+
+it('goes to the phone as the map is, or close to it and along with it', async () => {
+  const { store, moves, result } = open();
   const followed = () => store.getState().mapReducer.activeTracking.type;
 
   const surroundings = { ...phone, latitudeDelta: 0.022, longitudeDelta: 0.022 };
@@ -65,4 +79,40 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
     name: 'Demo Hunter',
     ...phone,
   });
+});
+
+const bella = { id: 7, name: 'Bella' };
+
+type Opened = ReturnType<typeof open>;
+
+it.each<[string, (opened: Opened) => void, byRefresh: boolean, byButton: boolean]>([
+  ['nothing', () => undefined, true, true],
+  ['the map zoomed', ({ view }) => Object.assign(view, { zoom: 14 }), false, true],
+  [
+    'the map moved',
+    ({ view }) => Object.assign(view, { center: { latitude: 59.1, longitude: 18 } }),
+    false,
+    false,
+  ],
+  ['a dog’s panel opened', ({ store }) => store.dispatch(showInPanel(bella)), false, false],
+])('a late fix finds %s', async (_what, change, byRefresh, byButton) => {
+  jest.useFakeTimers();
+  const isMovedBy = async (button: 'onRefresh' | 'handleCenterPress') => {
+    const opened = open();
+    const { moves, result, fix } = opened;
+    let find: (found: never) => void = () => undefined;
+    const late = new Promise<never>(resolve => {
+      find = resolve;
+    });
+    jest.mocked(backgroundLocation.currentFix).mockReturnValue(late);
+    await act(async () => result.current[button]());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    act(() => change(opened));
+    await act(async () => find(fix as never));
+    return moves.animateToRegion.mock.calls.length > 0;
+  };
+  expect([await isMovedBy('onRefresh'), await isMovedBy('handleCenterPress')]).toEqual([
+    byRefresh,
+    byButton,
+  ]);
 });

@@ -5,9 +5,11 @@ import { useAppDispatch } from '../../store/hooks';
 import type { RootState, Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { isUntouched } from '../camera/view';
+import { watchView } from '../camera/watchView';
 import { isFree } from '../occupation';
 import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
+import { hasOpened, surfaces } from '../surfaces';
 import { getOneTimeLocationV2, requestLocationPermissionV2 } from './ownFix';
 
 const CLOSE = { latitudeDelta: 0.022, longitudeDelta: 0.022 };
@@ -17,43 +19,62 @@ const followMe = (): Step => (dispatch, getState) => {
   dispatch(setMapActiveTracking('myLocation', getState().userReducer.data.id));
 };
 
-/** Locates the phone for the buttons beside the map, and moves the map there. */
+/** Whether a panel names somebody else or a tag, which the map then has to show. */
+const isShowingOther = (state: RootState) =>
+  surfaces.tag.isShown(state) ||
+  (surfaces.hunter.isShown(state) && !state.hunterInfoReducer.hunterData?.isMy);
+
+type GoTo = (place: Point) => void;
+
+/**
+ * Locates the phone for the buttons beside the map, and moves the map there. The fix may come late:
+ * whatever the user has asked to see by then stays.
+ */
 export const useOwnPosition = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const followed = () => store.getState().mapReducer.activeTracking;
-  const isMapInUse = () => !isFree(store.getState());
   const isMounted = useMounted();
   const [checkingLocation, whileChecking] = useBusy();
 
-  const locate = async (goTo: (place: Point) => void) => {
+  /** Gives a function that tells whether the user still looks where he does now. */
+  const watch = (mayZoom: boolean) => {
+    const { mapReducer, settingsReducer } = store.getState();
+    const { activeTracking } = mapReducer;
+    // Along with somebody, or with the compass, the map moves by itself.
+    return activeTracking.type || settingsReducer.showCompassHeading
+      ? () => store.getState().mapReducer.activeTracking === activeTracking
+      : watchView(camera, mayZoom);
+  };
+
+  const locate = async (goTo: GoTo, mayZoom: boolean) => {
+    const isStill = watch(mayZoom);
     const place = await whileChecking(dispatch(getOneTimeLocationV2())).catch(() => undefined);
-    if (place && isMounted()) goTo(place);
+    if (place && (await isStill()) && isMounted()) goTo(place);
   };
 
   /** Settles once the user has answered whether the phone may be located; the fix comes later. */
-  const request = async (goTo: (place: Point) => void) => {
-    if (await dispatch(requestLocationPermissionV2())) locate(goTo);
+  const request = async (goTo: GoTo, mayZoom = false) => {
+    if (await dispatch(requestLocationPermissionV2())) locate(goTo, mayZoom);
   };
 
-  /** Moves the map only if it follows nobody else and is free: the fix may come late. */
   const centreOn = ({ latitude, longitude }: Point) => {
-    const { type } = followed();
-    if (isMapInUse() || (type && type !== 'myLocation')) return;
-    if (isUntouched(store.getState().mapReducer.region))
-      camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
+    const state = store.getState();
+    const { activeTracking, region } = state.mapReducer;
+    const isFollowingOther = activeTracking.type && activeTracking.type !== 'myLocation';
+    if (!isFree(state) || isFollowingOther || isShowingOther(state)) return;
+    if (isUntouched(region)) camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
     else camera.move({ center: { latitude, longitude } }, 300);
   };
 
   const handleCenterPress = () => {
-    const before = followed();
-    const wasInUse = isMapInUse();
+    const before = store.getState();
     return request(({ latitude, longitude }) => {
+      const now = store.getState();
       // The user has turned to something else meanwhile.
-      if (followed() !== before || isMapInUse() !== wasInUse) return;
+      if (hasOpened(before, now) || isFree(now) !== isFree(before)) return;
       camera.moveToRegion({ latitude, longitude, ...CLOSE }, 300);
       dispatch(followMe());
-    });
+    }, true);
   };
 
   return {

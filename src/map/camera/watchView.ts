@@ -1,0 +1,52 @@
+import type { Camera } from '../../platform/map';
+import { distance } from '../../resources/utils/geometry';
+import { wait } from '../../resources/utils/wait';
+import type { MapCamera } from './createMapCamera';
+
+/**
+ * About how many metres the map shows across. Apple's maps have no zoom levels, only the height above
+ * the ground.
+ */
+const widthOf = ({ zoom = 0, altitude = 40_000_000 / 2 ** zoom }: Camera) => altitude;
+
+/** How far the map was moved between two views, as a share of what it shows. */
+const shift = (one: Camera, other: Camera) =>
+  distance(one.center, other.center) / Math.min(widthOf(one), widthOf(other));
+
+/** By how many levels it was zoomed. */
+const zoomed = (one: Camera, other: Camera) => Math.abs(Math.log2(widthOf(one) / widthOf(other)));
+
+const isNear = (one: Camera, other: Camera, most: number) =>
+  shift(one, other) < most && zoomed(one, other) < most;
+
+/** Shares of the map's width: a map that moves less lies still; a glove may move it by mistake. */
+const [STILL, SLIP] = [0.001, 0.05];
+
+const LOOKS_AGAIN_MS = 50;
+
+/** Settles when the map lies still: it may have been flung just before. */
+const findRest = async ({ getCamera }: MapCamera) => {
+  let last: Camera | undefined;
+  let now = await getCamera();
+  while (now && !(last && isNear(last, now, STILL))) {
+    await wait(LOOKS_AGAIN_MS);
+    last = now;
+    now = await getCamera();
+  }
+  return now;
+};
+
+/**
+ * Gives a function to ask after a wait: does the map still show what it does now? With `mayZoom` it
+ * may show it closer or from farther away.
+ */
+export const watchView = (camera: MapCamera, mayZoom: boolean) => {
+  let before: Camera | undefined;
+  findRest(camera).then(view => {
+    before = view;
+  });
+  return async () => {
+    const now = before && (await camera.getCamera());
+    return !before || !now || (mayZoom ? shift(before, now) < SLIP : isNear(before, now, SLIP));
+  };
+};
