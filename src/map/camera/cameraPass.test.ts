@@ -83,6 +83,7 @@ type Case = [what: string, change: Partial<CameraInputs>, before: Partial<Camera
 const cases: Case[] = [
   ['nothing changed', {}, onBella, []],
   ['the first devices after signing in', { mapLoaded: false }, {}, ['fit 2']],
+  ['they come when one was pressed already', { mapLoaded: false }, onBella, ['59.3 18.1 x17']],
   ['they come while the user follows himself', { mapLoaded: false }, onMe, []],
   ['they come while he aims a tag', { mapLoaded: false }, { isLookingElsewhere: true }, []],
   ['no devices yet', { mapLoaded: false, devices: [] }, {}, []],

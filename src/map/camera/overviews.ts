@@ -1,6 +1,7 @@
+import { findHunter, findTracker } from '../../devices/models';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { setMapLoaded } from '../setters';
-import { fitTo, placeOf, showLand } from './places';
+import { fitTo, moveCloseTo, placeOf, showLand } from './places';
 import type { CameraInputs, CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
@@ -10,13 +11,25 @@ const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
  */
 const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
+const fitAll = ({ devices }: CameraInputs) =>
+  fitTo(
+    devices.map(({ position }) => placeOf(position)),
+    FIRST_PADDING,
+  );
+
+/** Whoever was pressed before the first map came is shown close up. */
+const goToPressed = ({ devices, activeTracking: { type, id } }: CameraInputs) => {
+  const find = { device: findTracker, hunter: findHunter, myLocation: () => undefined };
+  const place = type && placeOf(find[type](devices, id)?.position);
+  return place ? [moveCloseTo(place, 450)] : [];
+};
+
 /** After signing in the map first goes to the dogs, unless the user has looked elsewhere since. */
 export const fitDevices: CameraStep = (_, next) => {
   const { mapLoaded, devices, activeTracking, isLookingElsewhere } = next;
   if (mapLoaded || devices.length === 0) return;
-  const places = devices.map(({ position }) => placeOf(position));
-  const isFree = !activeTracking.type && !isLookingElsewhere;
-  return { actions: [setMapLoaded()], commands: isFree ? fitTo(places, FIRST_PADDING) : [] };
+  const show = activeTracking.type ? goToPressed : fitAll;
+  return { actions: [setMapLoaded()], commands: isLookingElsewhere ? [] : show(next) };
 };
 
 export const fitHistory: CameraStep = (previous, { historyRoute }) =>

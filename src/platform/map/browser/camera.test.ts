@@ -17,10 +17,12 @@ const mapIn = (container: Size, { canvas = container, bearing = 0 } = {}) => {
     getBearing: () => bearing,
     once: (_event: 'resize', act: () => void) => resizes.push(act),
     resize: jest.fn(),
+    cameraForBounds: () => ({ zoom: 12 }),
     fitBounds: jest.fn(),
+    easeTo: jest.fn(),
   };
-  const { fitToCoordinates } = createHandle(use => use(map as unknown as MapLibreMap));
-  return { map, fitToCoordinates, regionOf: () => regionOf(map as never), resizes };
+  const handle = createHandle(use => use(map as unknown as MapLibreMap));
+  return { map, ...handle, regionOf: () => regionOf(map as never), resizes };
 };
 
 it('tells the region that brings the same view back, also of a turned map', () => {
@@ -42,6 +44,13 @@ it('fits a map that another screen covers when it shows again, in its new size',
   resizes.pop()?.();
   expect(map.resize).toHaveBeenCalledTimes(1);
   expect(map.fitBounds).toHaveBeenCalledTimes(1);
+});
+
+it('a move that comes while the map still flies to all dogs finishes its zooming', () => {
+  const { map, fitToCoordinates, animateCamera } = mapIn({ clientWidth: 390, clientHeight: 844 });
+  fitToCoordinates([spot]);
+  animateCamera({ center: spot });
+  expect(map.easeTo).toHaveBeenCalledWith(expect.objectContaining({ zoom: 12 }));
 });
 
 it('fits a route that has more points than a call takes', () => {

@@ -13,10 +13,9 @@ const closestFit = { latitude: 0, longitude: 0, latitudeDelta: 0, longitudeDelta
 /** The share of a low or narrow map that padding may take. */
 const MOST_PADDING = 0.75;
 
-const lngLat = ({ latitude, longitude }: LatLng): [number, number] => [
-  longitude,
-  withinMap(latitude),
-];
+type LngLat = [number, number];
+
+const lngLat = ({ latitude, longitude }: LatLng): LngLat => [longitude, withinMap(latitude)];
 
 const point = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, longitude: lng });
 
@@ -44,15 +43,28 @@ export const regionOf = (map: MapLibreMap): Region => {
   return { ...center, ...spansOf(center.latitude, { scale, width, height }) };
 };
 
-const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) =>
+/** The zoom at which a moving map will come to rest. */
+const zoomGoals = new WeakMap<MapLibreMap, number>();
+
+/** To call once a move has begun, as that ends the former one. */
+const keepZoomGoal = (map: MapLibreMap, zoom: number) => {
+  zoomGoals.set(map, zoom);
+  map.once('moveend', () => zoomGoals.delete(map));
+};
+
+const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) => {
+  // A dog may be pressed while the map still flies to all of them: the new move finishes the zooming.
+  const zoom = camera.zoom === undefined ? zoomGoals.get(map) : toMapZoom(camera.zoom);
   map.easeTo({
     duration,
     // The camera moves as the markers glide, or a dog that is followed would sway.
     easing: ease,
     ...(camera.center && { center: lngLat(camera.center) }),
-    ...(camera.zoom !== undefined && { zoom: toMapZoom(camera.zoom) }),
+    ...(zoom !== undefined && { zoom }),
     ...(camera.heading !== undefined && { bearing: camera.heading }),
   });
+  if (zoom !== undefined) keepZoomGoal(map, zoom);
+};
 
 /** Two opposite paddings, smaller where the map has no room between them. */
 const fitPadding = (room: number, one = 0, other = 0) => {
@@ -67,12 +79,15 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
   const view = viewOf(map);
   const [top, bottom] = fitPadding(view.height, edgePadding.top, edgePadding.bottom);
   const [left, right] = fitPadding(view.width, edgePadding.left, edgePadding.right);
-  map.fitBounds([lngLat(southWest), lngLat(northEast)], {
+  const bounds: [LngLat, LngLat] = [lngLat(southWest), lngLat(northEast)];
+  const fit = {
     padding: { top, right, bottom, left },
     maxZoom: toMapZoom(zoomOfRegion(closestFit, view)),
     bearing: 0,
-    duration: animated ? 500 : 0,
-  });
+  };
+  const goal = map.cameraForBounds(bounds, fit);
+  map.fitBounds(bounds, { ...fit, duration: animated ? 500 : 0 });
+  if (goal?.zoom !== undefined) keepZoomGoal(map, goal.zoom);
 };
 
 /** A map that is not laid out has no size: it moves once it shows. */
