@@ -22,7 +22,10 @@ const HistoryMarker = ({ picture, coordinate, onPress }: PinProps) => {
     <Marker
       coordinate={coordinate}
       accessibilityLabel={pointClock(coordinate.time)}
-      onPress={onPress}
+      onPress={event => {
+        event.stopPropagation();
+        onPress();
+      }}
       {...placement}
       {...view}
     >
