@@ -145,11 +145,11 @@ export const sendDeviceRegisterError = (report: { IMEI: string; error: string })
     fields: report,
   });
 
-/** A fix as the location service gives it, with the time of sending. */
+/** A fix as the location service gives it, with the time of sending as ISO text. */
 type SentFix = {
   coords: { latitude: number; longitude: number; accuracy?: number | null };
-  timestamp: number | string;
-  battery: { level: number };
+  timestamp: string;
+  battery?: { level: number };
 };
 
 export const saveUserLocation = (fix: SentFix) =>

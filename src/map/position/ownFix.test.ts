@@ -23,11 +23,14 @@ beforeEach(() => {
 const locate = async (coords: object) => {
   service.currentFix.mockResolvedValue({ coords, timestamp: 1 } as never);
   const store = newStore();
-  const { asked } = answering({ 'POST users/save-position2': 'OK' });
+  const { requests } = answering({ 'POST users/save-position2': 'OK' });
   await store.dispatch(getOneTimeLocationV2());
   // The upload may still be under way.
   await new Promise(resolve => setTimeout(resolve));
-  return { shown: store.getState().mapReducer.currentPosition, uploads: asked().length };
+  return {
+    shown: store.getState().mapReducer.currentPosition,
+    uploads: requests.map(({ body }) => body),
+  };
 };
 
 it.each([
@@ -38,10 +41,17 @@ it.each([
   'shows and uploads %s as far as it is worth it',
   async (_what, coords, isShown, sent, alerts) => {
     const { shown, uploads } = await locate(coords);
-    expect([shown !== null, uploads]).toEqual([isShown, sent]);
+    expect([shown !== null, uploads.length]).toEqual([isShown, sent]);
     expect(showAlert).toHaveBeenCalledTimes(alerts);
   },
 );
+
+it('uploads the time as text, and no battery level before one is known', async () => {
+  const coords = { latitude: 59.3, longitude: 18.1, accuracy: 5 };
+  const { uploads } = await locate(coords);
+  const timestamp = expect.stringMatching(/^\d{4}-\d\d-\d\dT.*Z$/);
+  expect(uploads).toEqual([{ location: [{ coords, timestamp }] }]);
+});
 
 it('starts the tracking that a sign-in by finger has left off', async () => {
   service.isEnabled.mockResolvedValueOnce(false);

@@ -63,8 +63,9 @@ const storeFix =
   (dispatch, getState) => {
     dispatch(setMapCurrentPosition({ ...coords, lastUpdate: new Date().toISOString() }));
     if (coords.accuracy > MIN_LOCATION_ACCURACY) return;
-    const battery = { level: Number(getState().hunterInfoReducer.batteryLevel) };
-    const sent = { ...fix, coords, timestamp: Date.now(), battery };
+    const { batteryLevel: level } = getState().hunterInfoReducer;
+    const battery = level === null ? {} : { battery: { level } };
+    const sent = { ...fix, coords, timestamp: new Date().toISOString(), ...battery };
     dispatch(refreshAll([saveUserLocation(sent)]));
   };
 
