@@ -15,7 +15,6 @@ import { DebugButton } from '../../settings/debug/DebugButton';
 import { UserRate } from '../../settings/review/UserRate';
 import { useAppSelector } from '../../store/hooks';
 import type { RootState } from '../../store/types';
-import { FallBack } from '../../tracking/FallBack';
 import { StepsCounter } from '../../tracking/StepsCounter';
 import type { MapCamera } from '../camera/createMapCamera';
 import { useVisits } from '../camera/useVisits';
@@ -34,6 +33,7 @@ import { isDrawing, isFree } from '../occupation';
 import { Compass } from '../position/Compass';
 import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
+import { KeepFresh } from '../start/KeepFresh';
 import { surfaces } from '../surfaces';
 import { ScaleBar } from './ScaleBar';
 
@@ -78,7 +78,7 @@ type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
  * What lies over the map, from the lowest to the highest; an `Only` holds the condition that shows
- * its children. `MarkerRedraws`, `FallBack` and `StepsCounter` draw nothing.
+ * its children. `MarkerRedraws`, `KeepFresh` and `StepsCounter` draw nothing.
  */
 export const MapOverlays = ({ camera, position }: Props) => (
   <>
@@ -115,7 +115,7 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <OngoingHunt />
     </Only>
     <MarkerRedraws />
-    <FallBack />
+    <KeepFresh />
     <StepsCounter />
     <Only when={isAskedToRate}>
       <UserRate />

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { refreshAll } from '../api/refreshAll';
-import { useAppState } from '../components/AppStateProvider';
-import { getDevicesCombined } from '../devices/actions';
-import { getNotSelectedTeams } from '../hunts/actions';
-import { getNotifications } from '../notifications/actions';
-import { permissions } from '../platform/permissions';
-import { platformName } from '../platform/platformName';
-import { INTERVALS } from '../resources/intervals';
-import { useAppDispatch } from '../store/hooks';
+import { refreshAll } from '../../api/refreshAll';
+import { useAppState } from '../../components/AppStateProvider';
+import { getDevicesCombined } from '../../devices/actions';
+import { getNotSelectedTeams } from '../../hunts/actions';
+import { getNotifications } from '../../notifications/actions';
+import { permissions } from '../../platform/permissions';
+import { platformName } from '../../platform/platformName';
+import { INTERVALS } from '../../resources/intervals';
+import { useAppDispatch } from '../../store/hooks';
 
 const askForNotifications = async () => {
   if (platformName() !== 'android') return;
@@ -16,7 +16,7 @@ const askForNotifications = async () => {
 };
 
 /** Keeps the map fresh while the app is in front, with or without the realtime socket. */
-export const FallBack = () => {
+export const KeepFresh = () => {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
   const hasLoaded = useRef(false);
