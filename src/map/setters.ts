@@ -74,7 +74,7 @@ const toggler =
     dispatch(store(others.length < list.length ? others : [...list, entry]));
   };
 
-/** Switches a layer on when it is off, and off when it is on. */
+// These five switch one entry: on when it is off, off when it is on.
 export const setMapFilters = toggler('mapFilters', storeMapFilters);
 export const setDisabledTagFilters = toggler('disabledTagFilters', setAllTagFiltersDisabled);
 export const setDisabledGroundFilters = toggler(

@@ -7,7 +7,7 @@ const stop = (event: MouseEvent) => {
 
 const start = () => document.removeEventListener('click', stop, true);
 
-/** A mouse that swipes still clicks where it comes up: not on whatever lies there. */
+/** Drops the click with which a browser ends a swipe by mouse: it would press what lies there. */
 export const skipClick: SkipClick = () => {
   document.addEventListener('click', stop, true);
   document.addEventListener('pointerdown', start, { capture: true, once: true });

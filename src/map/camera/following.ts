@@ -42,10 +42,7 @@ const TURN_MS = 500;
 const isRotationSwitchedOff = (previous: CameraInputs, next: CameraInputs) =>
   previous.rotateEnabled && !next.rotateEnabled && !next.isLookingElsewhere;
 
-/**
- * Turns the map back to north when the compass is switched off, or the permission to turn it by
- * hand.
- */
+/** Turns the map back to north when the user switches off the compass or the turning by hand. */
 export const turnNorth: CameraStep = (previous, next) =>
   next.compassHeading === null &&
   (previous.compassHeading !== null || isRotationSwitchedOff(previous, next))
