@@ -136,6 +136,23 @@ it.each(['POST subscription', 'POST devices/create'])(
   },
 );
 
+it('an iPhone that answers with the plan of another tracker has sold nothing', async () => {
+  const connect = jest.spyOn(appStore, 'connect');
+  const { phone, buy } = await start('POST devices/create');
+  answerStore();
+  expect(await phone.run(finishOrder(wanted))).toBeUndefined();
+  const [held] = await appStore.active();
+  jest.spyOn(appStore, 'buy').mockImplementationOnce(async () => {
+    await connect.mock.lastCall?.[0].onPurchase(held);
+    return held.transactionId;
+  });
+  const next = { ...wanted, form: { ...wanted.form, uniqueId: '860000000000115' } };
+  expect(await phone.run(finishOrder(next))).toBeUndefined();
+  expect(showAlert).toHaveBeenLastCalledWith('Subscription was already purchased');
+  expect(phone.state().subscriptionReducer.orders).toMatchObject([{ form: wanted.form }]);
+  expect(await buy()).toBe(1);
+});
+
 it('what was bought before the app ended waits for its buyer, who needs not pay again', async () => {
   const { phone, plans, buy, restart } = await start();
   answerStore();

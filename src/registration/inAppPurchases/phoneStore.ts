@@ -3,7 +3,6 @@ import { log } from '../../api/log';
 import { appStore } from '../../platform/appStore';
 import type { StoreFailure, StorePurchase } from '../../platform/appStore.types';
 import type { Step } from '../../store/types';
-import { lastSubscriptionId$ } from '../selectors';
 import { setIapSubscriptions, setPendingIapPayment, setSuscriptions } from '../setters';
 import { storeProductIds } from '../settings';
 import { buildStorePurchaseRecords, sendMissedLinks } from './actions';
@@ -12,7 +11,12 @@ import { type Taken, takePurchase } from './takePurchase';
 /** How a purchase has ended; unknown when the user has signed out meanwhile. */
 type Sale = { taken: Taken } | { isPending: true } | { failure: StoreFailure } | 'unknown';
 
-type Buyer = { productId: string; answer: (sale: Sale) => void };
+type Buyer = {
+  productId: string;
+  /** Whether this purchase was made before the store was asked. */
+  isKnown: (transactionId?: string) => boolean;
+  answer: (sale: Sale) => void;
+};
 
 let connection: Promise<() => void> | undefined;
 let buyer: Buyer | undefined;
@@ -25,8 +29,9 @@ const settle = (sale: Sale) => {
 /** The store also tells of renewals, and again of what was not finished. */
 const onPurchase =
   (purchase: StorePurchase): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isAwaited = purchase.productId === buyer?.productId;
+  async dispatch => {
+    const { productId, transactionId } = purchase;
+    const isAwaited = productId === buyer?.productId && !buyer.isKnown(transactionId);
     if (purchase.isPending) {
       if (isAwaited) settle({ isPending: true });
       return;
@@ -34,8 +39,7 @@ const onPurchase =
     // From here on only the backend is missing, and the user may go.
     if (isAwaited) dispatch(setPendingIapPayment(false));
     const taken = await dispatch(takePurchase(purchase));
-    const isNew = taken === 'unrecorded' || lastSubscriptionId$(getState()) !== null;
-    if (isAwaited && isNew) settle({ taken });
+    if (isAwaited) settle({ taken });
   };
 
 const onFailure =
@@ -122,15 +126,15 @@ export const buyProduct =
   async (dispatch, getState) => {
     const { subscriptions, soldPlans } = getState().subscriptionReducer;
     const product = subscriptions.find(one => one.productId === productId);
-    const isUsed = (id?: string) => soldPlans.some(plan => plan.transactionId === id);
+    const isKnown = (id?: string) => soldPlans.some(plan => plan.transactionId === id);
     dispatch(setPendingIapPayment(true));
     const sale = await new Promise<Sale>(answer => {
-      const asking = { productId, answer };
+      const asking = { productId, isKnown, answer };
       buyer = asking;
       const fail = (failure: StoreFailure) => buyer === asking && dispatch(onFailure(failure));
       const asked = product ? appStore.buy(product) : Promise.reject({});
       // An iPhone answers with the earlier purchase when its account has the product already.
-      asked.then(id => isUsed(id) && fail({ code: 'already-owned' }), fail);
+      asked.then(id => isKnown(id) && fail({ code: 'already-owned' }), fail);
     });
     dispatch(setPendingIapPayment(false));
     return sale;
