@@ -10,7 +10,7 @@ import { useIsFlowOpen } from '../orders/flow';
 import { offerPaidOrder } from '../orders/offerPaidOrder';
 import { begunOrder, keepPhoto, orderOf } from '../orders/savedOrders';
 import { tellSupportNeeded } from '../orders/trouble';
-import type { OfferedPlan, Order } from '../records';
+import type { Order } from '../records';
 import { unusedPlan } from '../selectors';
 import { useArrival } from '../useArrival';
 import { isSameOffer } from './offers';
@@ -40,7 +40,8 @@ export const useDataPlan = () => {
   const userId = useAppSelector(({ userReducer }) => Number(userReducer.data.id));
   const begun = useAppSelector(state => orderOf(state, device.uniqueId));
   const isBusy = useIsFlowOpen();
-  const [picked, setPicked] = useState<OfferedPlan>();
+  // Stays chosen when the order is forgotten, as nothing was paid.
+  const [picked, setPicked] = useState(begun?.plan);
   const [isTaken, setTaken] = useState(false);
 
   const { offer, reload } = useTrackerPlans(device.uniqueId);
