@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { threadsOf } from '../backend/routes/chat';
 import { findChromium } from '../scripts/findChromium.mjs';
 import { button, expect, test } from './app';
@@ -39,14 +39,38 @@ test('what one writes the other reads at once, and the ticks tell when', async (
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(1);
 
   await openChatWith(karins, 'Demo Hunter');
-  await expect(karins.getByText('Hello')).toBeVisible();
+  // Looked for in the list alone, as a push message may show the same text.
+  await expect(karins.getByTestId('messages').getByText('Hello')).toBeVisible();
   await expect(page.getByLabel('✓', { exact: true })).toHaveCount(0);
   await karins.getByPlaceholder('Message...').pressSequentially('On my way');
   await expect(page.getByText('Typing...')).toBeVisible();
   await button(karins, 'Send').click();
-  // Looked for in the list alone, as a push message may show the same text.
   await expect(page.getByTestId('messages').getByText('On my way')).toBeVisible();
   await expect(page.getByText('Typing...')).toHaveCount(0);
+});
+
+test('a first message is seen, and stays when its deletion is refused', async ({
+  page,
+  backend,
+  signIn,
+  signInElsewhere,
+}) => {
+  threadsOf(backend.model)
+    .find(({ id }) => id === 871)
+    ?.messages.splice(0);
+  await signIn();
+  await openChatWith(page, 'Karin Holm');
+  await write(page, 'Hello');
+  await expect(page.getByLabel('✓', { exact: true })).toHaveCount(1);
+  await openChatWith(await signInElsewhere('karin@example.com'), 'Demo Hunter');
+  await expect(page.getByLabel('✓✓', { exact: true })).toHaveCount(1);
+
+  await page.route('**/chat/user/message/*', route => route.fulfill({ status: 403 }));
+  await hold(page, page.getByText('Hello'));
+  await button(page, 'Delete').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText("Message wasn't deleted")).toBeVisible();
+  await expect(page.getByText('Hello')).toBeVisible();
 });
 
 test('what was written without a connection arrives later, in order and once', async ({
@@ -106,9 +130,9 @@ const attach = async (page: Page, file: Parameters<Page['setInputFiles']>[1]) =>
   await (await chooser).setFiles(file);
 };
 
-const hold = async (page: Page, name: string) => {
-  const box = await button(page, name).boundingBox();
-  if (!box) throw new Error(`${name} is not to be seen`);
+const hold = async (page: Page, message: Locator) => {
+  const box = await message.boundingBox();
+  if (!box) throw new Error('The message is not to be seen');
   await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
   await page.mouse.down();
   await expect(button(page, 'Cancel')).toBeVisible();
@@ -181,7 +205,7 @@ test('a photo, a document, a film and a voice message arrive, and open there', a
   await button(karins, 'Play').click();
   await expect(karins.locator('video')).toBeVisible();
   await button(karins, 'Close').click();
-  await hold(karins, 'Picture');
+  await hold(karins, button(karins, 'Picture'));
   const saved = karins.waitForEvent('download');
   await button(karins, 'Save').click();
   expect((await saved).suggestedFilename()).toMatch(/\.jpg$/);

@@ -18,7 +18,7 @@ it('carries a message to its conversation alone, and tells who has seen it', asy
   expect(await ask(ANNA, 'GET chat/badges')).toMatchObject({ data: { all: 2, user: 2, team: 0 } });
 
   await ask(ANNA, `POST chat/user/seen/${first.id}`);
-  expect(await page(DEMO, `chat/user-v2/1005?id=${first.id}&type=new`)).toMatchObject([
+  expect(await page(DEMO, `chat/user-v2/1005?id=${first.id - 1}&type=new`)).toMatchObject([
     { id: second.id, seen_mine: false },
     { id: first.id, seen_mine: true },
   ]);

@@ -111,7 +111,7 @@ export const ofEachKind = (
 const pageOf = ({ messages }: Thread, query: URLSearchParams) => {
   const anchor = Number(query.get('id'));
   if (!anchor) return messages.slice(-PAGE);
-  if (query.get('type') === 'new') return messages.filter(({ id }) => id >= anchor);
+  if (query.get('type') === 'new') return messages.filter(({ id }) => id > anchor);
   return messages.filter(({ id }) => id < anchor).slice(-PAGE);
 };
 

@@ -34,8 +34,8 @@ const show =
   };
 
 /**
- * Fetches a page of messages, the newest first: with `old` those before the message `id`, with `new` that
- * message and all since, without an id the newest page. The page of an open conversation also goes to the
+ * Fetches a page of messages, the newest first: with `old` those before the message `id`, with `new` all
+ * since that message, without an id the newest page. The page of an open conversation also goes to the
  * slice. Gives null when the backend refuses, as it does once the user no longer takes part in the
  * conversation, and false when no answer comes. With `onlyChanges` the backend need not send an unchanged
  * page again.

@@ -38,8 +38,9 @@ const deleteMessage =
   (of: Conversation, id: number): Step<Promise<boolean>> =>
   async dispatch => {
     if (await dispatch(deleteChatMessage(of, id))) return true;
-    const since = await dispatch(getChatV2(of, id, 'new'));
-    return Array.isArray(since) && since.every(message => message.id !== id);
+    // The newest before the next id: the message itself, if it is still there.
+    const page = await dispatch(getChatV2(of, id + 1, 'old'));
+    return Array.isArray(page) && page.every(message => message.id !== id);
   };
 
 /** Shares the address of a file, with which anybody can read it. */

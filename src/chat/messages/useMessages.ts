@@ -58,9 +58,11 @@ export const useMessages = (of: Conversation) => {
 
   /** Fetches new messages along with the newest `REFRESHED` ones, or the first page while none is loaded. */
   const loadNewer = useFn(async () => {
-    const since = loaded[Math.min(loaded.length, REFRESHED) - 1];
-    setRefreshing(!since);
-    const page = await dispatch(getChatV2(of, since?.id ?? false, 'new', true));
+    const oldest = loaded[Math.min(loaded.length, REFRESHED) - 1];
+    setRefreshing(!oldest);
+    // Asked from the id before it, as the page holds only what is newer.
+    const since = oldest ? oldest.id - 1 : false;
+    const page = await dispatch(getChatV2(of, since, 'new', true));
     setFailed(!page);
     setRefreshing(false);
     if (page === null) setOver(await dispatch(isPutOut(of)));

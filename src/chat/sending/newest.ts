@@ -21,8 +21,7 @@ const knownOf =
 
 /**
  * Call this before a page is requested, and the function that it gives with the page. The page doesn't count
- * if something was sent in between. An empty page means that the message `since` was deleted and that none is
- * newer.
+ * if something was sent in between. An empty page means that no message is newer than `since`.
  */
 export const watchNewest =
   (conversation: Conversation, since: number | false): Step<(page: ChatMessageRecord[]) => void> =>

@@ -31,7 +31,7 @@ const playBackend = (ways: Way[]) => {
   const answers = answering(<Record<string, (request: Asked) => unknown>>{
     'GET chat/user-v2/2': ({ query }) => {
       if (!isOnline) return lost;
-      const since = messages.filter(({ id }) => id >= (Number(query.id) || 0));
+      const since = messages.filter(({ id }) => id > (Number(query.id) || 0));
       return { status: 200, data: { messages: since.reverse() } };
     },
     'GET chat/group-v2/1': () => ({ status: 403 }),
