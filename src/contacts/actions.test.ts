@@ -36,6 +36,7 @@ it.each([
   ['Karin@Example.com', { kind: 'email' }],
   ['karin', { error: 'manageHunters.error.inputInvalid' }],
   ['46701234567', { kind: 'phone' }],
+  ['+4915112345678', { kind: 'phone' }],
   ['0701234567', { error: 'manageHunters.error.phoneInvalid' }],
 ])('somebody is looked for by "%s": %j', (typed, reading) => {
   expect(readAddress(typed)).toEqual(reading);

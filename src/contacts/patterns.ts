@@ -1,4 +1,4 @@
-export const regExPhone = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,6}$/;
+export const regExPhone = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,9}$/;
 
 /** Service codes and the like, which are nobody's phone number. */
 export const specialNumberRegex = /[/*#]\d+[/*#]/;
