@@ -137,4 +137,13 @@ test('a team that is closed elsewhere lets nobody stand before it', async ({
   await page.getByText("We're unable to find the specified team.").click();
   await expect(button(page, 'Create new team')).toBeVisible();
   await expect(page.getByText('Koppången moose team')).toBeHidden();
+
+  await goBack(page);
+  await page.getByTestId('tab-ChatList').click();
+  await button(page, /^Orsa/).click();
+  await expect(page.getByTestId('messages').getByText('Me, if nobody minds')).toBeVisible();
+  close('Orsa hunting team');
+  backend.model.tell({ action: 'getTeams' }, 1001);
+  await page.getByText("We're unable to find the specified team.").click();
+  await expect(page.getByPlaceholder('Message...')).toHaveCount(0);
 });

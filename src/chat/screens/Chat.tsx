@@ -15,6 +15,7 @@ import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useOnChange } from '../../resources/utils/hooks';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
+import { userTeams$ } from '../../teams/selectors';
 import { getChatGroupUsers } from '../actions';
 import { ChatPicture, useChatStatus } from '../components/ChatHead';
 import { BottomGalleryPanel } from '../compose/BottomGalleryPanel';
@@ -51,6 +52,9 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   const dispatch = useAppDispatch();
   const info = useAppSelector(state => infoOf$(state, of));
   const fetchNewPortion = useAppSelector(({ chatReducer }) => chatReducer.fetchNewPortion);
+  const isMember = useAppSelector(
+    state => of.kind === 'team' && userTeams$(state).some(({ id }) => id === of.id),
+  );
   const title = info.team?.name ?? info.name ?? of.name ?? '';
   const status = useChatStatus(of, info);
   const messages = useMessages(of);
@@ -59,7 +63,8 @@ const OpenChat = ({ of }: { of: OpenConversation }) => {
   const share = useUpload(of) ?? progress;
   const [isGalleryOpen, setGalleryOpen] = useState(false);
 
-  useFresh(messages.loadNewer, undefined, fetchNewPortion);
+  // The list of teams is the first to lack one that has put the user out. The next page is then refused.
+  useFresh(messages.loadNewer, undefined, `${fetchNewPortion} ${isMember}`);
   useWayOut(messages.isOver, () =>
     showFailure(of.kind === 'team' ? 'manageHunters.error.404' : 'groups.gone'),
   );
