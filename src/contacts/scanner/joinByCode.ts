@@ -1,3 +1,4 @@
+import { areThere } from '../../api/lostAnswers';
 import { showFailure, showSuccess } from '../../components/toast';
 import { getHunts, joinPrivateHunt, joinPublicHunt } from '../../hunts/actions';
 import type { TextKey } from '../../resources/i18n';
@@ -6,10 +7,12 @@ import { getSharedTeams, getTeams, joinTeam } from '../../teams/actions';
 import { getContacts, joinContact } from '../actions';
 import { getContactGroups, joinContactGroup } from '../groupActions';
 import type { QrPayload } from '../qrPayload';
+import { accountOf } from '../records';
 
 type Way = {
   join: (id: string) => Step<Promise<number | undefined>>;
-  refresh: () => Step<Promise<unknown>>;
+  /** Reads the list that holds what was joined, each entry with the id that a code has. */
+  read: () => Step<Promise<{ id: number }[] | false>>;
   /** The screen that lists what was joined. */
   screen: 'HuntsScreen' | 'Teams' | 'ContactGroups' | 'Contacts';
   joined: TextKey;
@@ -24,13 +27,23 @@ type Way = {
  * Reads the hunts, and the teams that the user visits: a hunt's team is in no other list of a
  * guest.
  */
-const getHuntsAndTeams = (): Step<Promise<unknown>> => dispatch =>
-  Promise.all([dispatch(getSharedTeams()), dispatch(getHunts())]);
+const getHuntsAndTeams = (): ReturnType<Way['read']> => dispatch => {
+  dispatch(getSharedTeams());
+  return dispatch(getHunts());
+};
+
+/** Gives the accounts of the contacts. Who has yet to accept a request is none. */
+const getAccounts = (): ReturnType<Way['read']> => async dispatch => {
+  const reply = await dispatch(getContacts());
+  if (!reply) return false;
+  const people = reply.contacts.flatMap(({ data }) => data).filter(({ accepted }) => accepted);
+  return people.map(person => ({ id: accountOf(person) ?? 0 }));
+};
 
 const ways: Record<QrPayload['type'], Way> = {
   hunt_public: {
     join: joinPublicHunt,
-    refresh: getHuntsAndTeams,
+    read: getHuntsAndTeams,
     screen: 'HuntsScreen',
     joined: 'hunt.public.joined',
     known: { status: 403, text: 'hunt.public.alreadyJoined' },
@@ -39,7 +52,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   hunt_private: {
     join: joinPrivateHunt,
-    refresh: getHuntsAndTeams,
+    read: getHuntsAndTeams,
     screen: 'HuntsScreen',
     joined: 'qrCodes.huntParticipant.success',
     known: { status: 403, text: 'qrCodes.huntParticipant.error.isMember' },
@@ -47,7 +60,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   team: {
     join: joinTeam,
-    refresh: getTeams,
+    read: getTeams,
     screen: 'Teams',
     joined: 'qrCodes.team.success',
     known: { status: 403, text: 'qrCodes.team.error.isMember' },
@@ -55,7 +68,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   group: {
     join: joinContactGroup,
-    refresh: getContactGroups,
+    read: getContactGroups,
     screen: 'ContactGroups',
     joined: 'qrCodes.contactGroup.success',
     known: { status: 403, text: 'qrCodes.contactGroup.error.isMember' },
@@ -63,7 +76,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   user: {
     join: joinContact,
-    refresh: getContacts,
+    read: getAccounts,
     screen: 'Contacts',
     joined: 'qrCodes.contact.success',
     known: { status: 409, text: 'qrCodes.contact.error.isContact' },
@@ -78,16 +91,17 @@ const ways: Record<QrPayload['type'], Way> = {
 export const joinByCode =
   ({ type, id }: QrPayload): Step<Promise<Way['screen'] | undefined>> =>
   async dispatch => {
-    const { join, refresh, screen, joined, known, failed, unanswered = failed } = ways[type];
+    const { join, read, screen, joined, known, failed, unanswered = failed } = ways[type];
     const status = await dispatch(join(id));
-    if (status !== 200) {
-      const isAnswer = status !== undefined && status < 500;
+    const isAnswer = status !== undefined && status < 500;
+    const isIn = isAnswer ? status === 200 : await dispatch(areThere(read(), [Number(id)]));
+    if (!isIn) {
       const reason = isAnswer ? failed : unanswered;
       showFailure(status === known.status ? known.text : reason);
       return;
     }
     // Not awaited: the user has joined, whatever becomes of the list.
-    dispatch(refresh());
+    if (isAnswer) dispatch(read());
     showSuccess(joined, { lasts: 5000 });
     return screen;
   };
