@@ -129,7 +129,9 @@ it('makes no second area when the answer to the first try got lost', async () =>
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
   // Nobody can tell yet whether the backend has the area.
   expect(await save()).toEqual({ refusal: 'huntingGround.error.unknown' });
-  arrived.push({ id: 50, name: 'North', area });
+  // The backend may round an outline and close it.
+  const closed = 'POLYGON((59.1 18.1, 59.2 18.1, 59.2 18.300001, 59.1 18.1))';
+  arrived.push({ id: 50, name: 'North', area: closed });
   expect(await save()).toMatchObject({ area: { id: 50 } });
   expect(asked().filter(call => !call.startsWith('GET'))).toEqual([
     'POST geofences/create',

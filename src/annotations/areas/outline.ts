@@ -21,15 +21,26 @@ const blank: EditingGeofence = { name: '', coordinates: [] };
 const subAreaTypeOf = ({ description }: { description?: string | null }) =>
   Object.values(SUB_AREAS).find(kind => kind === description) ?? false;
 
-/** Degrees: about a centimetre. */
-const TOLERANCE = 1e-7;
+/** Degrees: about a metre. The backend may round what it was sent. */
+const TOLERANCE = 1e-5;
 
 const isSameCorner = (one: Corner, other: Corner) =>
   Math.abs(one.latitude - other.latitude) < TOLERANCE &&
   Math.abs(one.longitude - other.longitude) < TOLERANCE;
 
-export const isSameOutline = (one: Corner[], other: Corner[]) =>
-  one.length === other.length && one.every((corner, place) => isSameCorner(corner, other[place]));
+/** Leaves out a last corner that repeats the first: the backend may close an outline with one. */
+const unclosed = (corners: Corner[]) =>
+  corners.length > 1 && isSameCorner(corners[0], corners[corners.length - 1])
+    ? corners.slice(0, -1)
+    : corners;
+
+export const isSameOutline = (one: Corner[], other: Corner[]) => {
+  const [corners, others] = [unclosed(one), unclosed(other)];
+  return (
+    corners.length === others.length &&
+    corners.every((corner, place) => isSameCorner(corner, others[place]))
+  );
+};
 
 /** Whether the outline holds corners or form values that are not saved yet. */
 export const isDrawnAnew = ({ area, coordinates, form }: EditingGeofence) =>
@@ -49,7 +60,7 @@ type Belonging = { mode: GeoMode } & Pick<EditingGeofence, 'teamId' | 'huntingGr
 export const subjectOf = (area: GeofenceRecord, { mode, ...belonging }: Belonging): Subject => ({
   mode,
   subAreaType: subAreaTypeOf(area),
-  outline: { ...area, coordinates: readCorners(area.area), ...belonging },
+  outline: { ...area, coordinates: unclosed(readCorners(area.area)), ...belonging },
 });
 
 /** The outline that is being drawn on the map. */

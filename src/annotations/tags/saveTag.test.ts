@@ -104,6 +104,13 @@ it.each([
   expect(state().isCreating).toBe(Boolean(told));
 });
 
+it('a tag without photos has arrived although the list names none', async () => {
+  answering({ 'GET pois': { data: [stored({ images: undefined })] } });
+  const { state, save } = making({ ...draft, images: [] });
+  await save();
+  expect(state().newTag).toBeNull();
+});
+
 it('a tag whose sheet is closed too early comes back when it was not taken', async () => {
   let answer = (_: unknown) => {};
   const reply = new Promise(resolve => {

@@ -69,7 +69,7 @@ const isAsSent = (draft: NewTagData, tag: TagRecord) => {
   return (
     !isChanged({ ...tag, images: [] }, sent, 1) &&
     isSamePlace(tag, sent) &&
-    tag.images?.length === images.length + localPhotos(draft).length
+    (tag.images ?? []).length === images.length + localPhotos(draft).length
   );
 };
 
