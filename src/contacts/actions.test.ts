@@ -8,12 +8,14 @@ import {
   searchForContact,
   updateContactSharing,
 } from './actions';
-import { updateContactGroupContacts } from './groupActions';
+import { updateContactGroupContacts, uploadContactGroupPhoto } from './groupActions';
 import { readAddress } from './invite';
 import type { ContactGroupRecord, ContactRecord } from './records';
 import { openContact$ } from './selectors';
 import { setActiveContact, setActiveGroup } from './setters';
 import { contactPeer, shareWith } from './sharing';
+
+jest.mock('../platform/uploadPart', () => ({ uploadPart: async () => 'photo' }));
 
 const contact = (id: number) =>
   ({ id, contact_user_id: id, name: 'Karin', user_sharing: 0, dogs_sharing: 0 }) as ContactRecord;
@@ -129,4 +131,14 @@ it.each([
   store.dispatch(setActiveGroup({ id: 3, name: 'Orsa' } as ContactGroupRecord));
   expect(await store.dispatch(updateContactGroupContacts(3, [5, 6]))).toBe(isDone);
   expect(await store.dispatch(addChatGroupUsers(3, [5, 6]))).toBe(isDone);
+});
+
+it("sends nothing but a group's photo, and shows it by the name in the answer", async () => {
+  const upload = 'POST contacts/group/3/upload/photo';
+  const { requests } = answering({ [upload]: { status: 200, photo: 'a1.jpg' } });
+  const store = signedIn();
+  store.dispatch(setActiveGroup({ id: 3, name: 'Orsa' } as ContactGroupRecord));
+  await store.dispatch(uploadContactGroupPhoto(3, { uri: '', fileName: '', type: '' }));
+  expect(requests).toEqual([{ call: upload, query: { aws: '1' }, body: { file: 'photo' } }]);
+  expect(slice(store).activeGroup?.photo).toBe('a1.jpg');
 });

@@ -4,7 +4,7 @@ import { backendOutcome } from '../api/backendOutcome';
 import { backendRead } from '../api/backendRead';
 import { backendSend } from '../api/backendSend';
 import { areThere } from '../api/lostAnswers';
-import { list, number } from '../api/record';
+import { list, number, partial, text } from '../api/record';
 import type { PickedPhoto } from '../components/photos';
 import { deletePhoto } from '../components/photos/deletePhoto';
 import { uploadPhoto } from '../components/photos/uploadPhoto';
@@ -140,12 +140,19 @@ export const updateContactGroupContacts =
 
 export const uploadContactGroupPhoto =
   (groupId: number, photo: PickedPhoto): Step<Promise<boolean>> =>
-  async dispatch => {
-    const owner = `contacts/group/${groupId}`;
-    const sent = uploadPhoto({ method: 'uploadContactGroupPhoto', owner, photo });
-    const isStored = await dispatch(sent);
-    if (isStored) await dispatch(getContactGroup(groupId));
-    return isStored;
+  async (dispatch, getState) => {
+    const stored = await dispatch(
+      uploadPhoto({
+        method: 'uploadContactGroupPhoto',
+        owner: `contacts/group/${groupId}`,
+        photo,
+        reply: partial({ photo: text }),
+      }),
+    );
+    if (!stored) return false;
+    const isOpen = getState().contactsReducer.activeGroup?.id === groupId;
+    if (stored.photo && isOpen) dispatch(set.groupPhotoUpdated(stored.photo));
+    return true;
   };
 
 export const deleteContactGroupPhoto = (groupId: number) =>
