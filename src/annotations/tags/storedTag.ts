@@ -39,14 +39,10 @@ export const openForEdit =
     dispatch(getPois());
     if (getState().tagReducer.tagData?.id !== id) return;
     if (!tag) return showAlert(i18n.t('error'));
-    const { name, description, type, sub_type, animal_type, latitude, longitude } = tag;
+    // All but what the backend keeps by itself: a member that is missing here is lost by the edit.
+    const { image, user_id, team_id, images = [], ...shown } = tag;
     dispatch(closeTag());
-    dispatch(
-      editTag({
-        ...{ id, name, description, type, sub_type, animal_type, latitude, longitude },
-        images: tag.images ?? [],
-      }),
-    );
+    dispatch(editTag({ ...shown, images }));
   };
 
 export const deletePoi = (id: number) =>
