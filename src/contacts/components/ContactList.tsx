@@ -1,10 +1,11 @@
+import { memo } from 'react';
 import { useTranslation } from '../../resources/i18n';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getContacts } from '../actions';
 import { ContactRow } from './ContactRow';
 import { SectionedContacts } from './SectionedContacts';
 
-export const ContactList = ({ search }: { search: string }) => {
+export const ContactList = memo(({ search }: { search: string }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const contacts = useAppSelector(state => state.contactsReducer.contacts);
@@ -19,4 +20,4 @@ export const ContactList = ({ search }: { search: string }) => {
       renderItem={({ item }) => <ContactRow data={item} />}
     />
   );
-};
+});

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { InboxButton } from '../../components/InboxButton';
 import { PeopleNavigation } from '../../components/PeopleNavigation';
@@ -38,6 +38,8 @@ const Contacts = () => {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const [search, setSearch] = useState('');
+  // Typing must not wait for the list, which may be long.
+  const listed = useDeferredValue(search);
   const [isAdding, setAdding] = useState(false);
   useFresh(() => dispatch(getContacts()));
   useRedrawMarkers();
@@ -72,7 +74,7 @@ const Contacts = () => {
                 <images.AddContact width={26} height={26} color={colors.white} />
               </RoundButton>
             </SearchBar>
-            <ContactList search={search} />
+            <ContactList search={listed} />
           </ScreenFrame>
         )}
       </View>
