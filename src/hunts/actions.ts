@@ -87,13 +87,14 @@ const ofActiveHunt =
   ({ huntReducer: { activeHunt } }: RootState) =>
     activeHunt ? `${path}/${activeHunt}` : false;
 
+const members = { method: 'getHunters', reply: list(huntMemberRecord) };
+
 export const getHunters = () =>
-  backendRead({
-    method: 'getHunters',
-    path: ofActiveHunt('hunts/users'),
-    reply: list(huntMemberRecord),
-    into: set.setHuntMembers,
-  });
+  backendRead({ ...members, path: ofActiveHunt('hunts/users'), into: set.setHuntMembers });
+
+/** Gives the members of a hunt, whichever hunt is open. */
+export const readHunters = (huntId: number) =>
+  backendRead({ ...members, path: `hunts/users/${huntId}` });
 
 /**
  * Fetches a hunt's members. The members of the hunt that was open before leave the store at once.

@@ -1,6 +1,6 @@
 import { areThere } from '../../api/lostAnswers';
 import { showFailure, showSuccess } from '../../components/toast';
-import { getHunts, joinPrivateHunt, joinPublicHunt } from '../../hunts/actions';
+import { getHunts, joinPrivateHunt, joinPublicHunt, readHunters } from '../../hunts/actions';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams, joinTeam } from '../../teams/actions';
@@ -11,8 +11,9 @@ import { accountOf } from '../records';
 
 type Way = {
   join: (id: string) => Step<Promise<number | undefined>>;
-  /** Reads the list that holds what was joined, each entry with the id that a code has. */
-  read: () => Step<Promise<{ id: number }[] | false>>;
+  refresh: () => Step<Promise<unknown>>;
+  /** Finds out whether the user has joined, for when no answer came. */
+  isIn: (id: number) => Step<Promise<boolean>>;
   /** The screen that lists what was joined. */
   screen: 'HuntsScreen' | 'Teams' | 'ContactGroups' | 'Contacts';
   joined: TextKey;
@@ -23,27 +24,42 @@ type Way = {
   unanswered?: TextKey;
 };
 
-/**
- * Reads the hunts, and the teams that the user visits: a hunt's team is in no other list of a
- * guest.
- */
-const getHuntsAndTeams = (): ReturnType<Way['read']> => dispatch => {
-  dispatch(getSharedTeams());
-  return dispatch(getHunts());
-};
+/** For a list that holds only what the user has joined, each entry with the id that a code has. */
+const listedBy = (read: () => Step<Promise<{ id: number }[] | false>>) => ({
+  refresh: read,
+  isIn: (id: number) => areThere(read(), [id]),
+});
 
 /** Gives the accounts of the contacts. Who has yet to accept a request is none. */
-const getAccounts = (): ReturnType<Way['read']> => async dispatch => {
+const getAccounts = (): Step<Promise<{ id: number }[] | false>> => async dispatch => {
   const reply = await dispatch(getContacts());
   if (!reply) return false;
   const people = reply.contacts.flatMap(({ data }) => data).filter(({ accepted }) => accepted);
   return people.map(person => ({ id: accountOf(person) ?? 0 }));
 };
 
+/**
+ * Reads the hunts, and the teams that the user visits: a hunt's team is in no other list of a
+ * guest.
+ */
+const getHuntsAndTeams = (): Step<Promise<unknown>> => dispatch =>
+  Promise.all([dispatch(getSharedTeams()), dispatch(getHunts())]);
+
+/** The hunt's members tell: the list of hunts also holds those of the user's teams that he hasn't joined. */
+const takesPart =
+  (mayWatch: boolean): Way['isIn'] =>
+  id =>
+  async (dispatch, getState) => {
+    const userId = getState().userReducer.data.id;
+    const members = (await dispatch(readHunters(id))) || [];
+    return members.some(({ user_id, watcher }) => user_id === userId && (mayWatch || !watcher));
+  };
+
 const ways: Record<QrPayload['type'], Way> = {
   hunt_public: {
     join: joinPublicHunt,
-    read: getHuntsAndTeams,
+    refresh: getHuntsAndTeams,
+    isIn: takesPart(true),
     screen: 'HuntsScreen',
     joined: 'hunt.public.joined',
     known: { status: 403, text: 'hunt.public.alreadyJoined' },
@@ -52,7 +68,8 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   hunt_private: {
     join: joinPrivateHunt,
-    read: getHuntsAndTeams,
+    refresh: getHuntsAndTeams,
+    isIn: takesPart(false),
     screen: 'HuntsScreen',
     joined: 'qrCodes.huntParticipant.success',
     known: { status: 403, text: 'qrCodes.huntParticipant.error.isMember' },
@@ -60,7 +77,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   team: {
     join: joinTeam,
-    read: getTeams,
+    ...listedBy(getTeams),
     screen: 'Teams',
     joined: 'qrCodes.team.success',
     known: { status: 403, text: 'qrCodes.team.error.isMember' },
@@ -68,7 +85,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   group: {
     join: joinContactGroup,
-    read: getContactGroups,
+    ...listedBy(getContactGroups),
     screen: 'ContactGroups',
     joined: 'qrCodes.contactGroup.success',
     known: { status: 403, text: 'qrCodes.contactGroup.error.isMember' },
@@ -76,7 +93,7 @@ const ways: Record<QrPayload['type'], Way> = {
   },
   user: {
     join: joinContact,
-    read: getAccounts,
+    ...listedBy(getAccounts),
     screen: 'Contacts',
     joined: 'qrCodes.contact.success',
     known: { status: 409, text: 'qrCodes.contact.error.isContact' },
@@ -91,17 +108,17 @@ const ways: Record<QrPayload['type'], Way> = {
 export const joinByCode =
   ({ type, id }: QrPayload): Step<Promise<Way['screen'] | undefined>> =>
   async dispatch => {
-    const { join, read, screen, joined, known, failed, unanswered = failed } = ways[type];
+    const { join, refresh, isIn, screen, joined, known, failed, unanswered = failed } = ways[type];
     const status = await dispatch(join(id));
     const isAnswer = status !== undefined && status < 500;
-    const isIn = isAnswer ? status === 200 : await dispatch(areThere(read(), [Number(id)]));
-    if (!isIn) {
+    const hasJoined = isAnswer ? status === 200 : await dispatch(isIn(Number(id)));
+    if (!hasJoined) {
       const reason = isAnswer ? failed : unanswered;
       showFailure(status === known.status ? known.text : reason);
       return;
     }
     // Not awaited: the user has joined, whatever becomes of the list.
-    if (isAnswer) dispatch(read());
+    dispatch(refresh());
     showSuccess(joined, { lasts: 5000 });
     return screen;
   };
