@@ -5,7 +5,7 @@ import { GEO_MODES, SUB_AREAS } from '../records';
 import { setEditingGeoFence, setGeofenceMode, setGeofences } from '../setters';
 import { deleteGeoFence, saveArea } from './actions';
 import { type AreaKind, emojiRegex } from './areaForm';
-import { draw, drawnSubject, startOutline, subjectOf } from './outline';
+import { draw, drawnSubject, isDrawnAnew, startOutline, subjectOf } from './outline';
 
 const corners = [
   { latitude: 59.1, longitude: 18.1 },
@@ -137,6 +137,12 @@ it('makes no second area when the answer to the first try got lost', async () =>
     'POST geofences/create',
     'PUT geofences/50',
   ]);
+});
+
+it('takes an untouched outline for unchanged, though it ends where it began more than once', () => {
+  const walked = 'POLYGON((59.1 18.1, 59.2 18.1, 59.2 18.3, 59.100001 18.1, 59.1 18.1))';
+  const { outline } = subjectOf({ id: 50, name: 'North', area: walked }, yard);
+  expect(isDrawnAnew(outline)).toBe(false);
 });
 
 it.each([

@@ -28,11 +28,14 @@ const isSameCorner = (one: Corner, other: Corner) =>
   Math.abs(one.latitude - other.latitude) < TOLERANCE &&
   Math.abs(one.longitude - other.longitude) < TOLERANCE;
 
-/** Leaves out a last corner that repeats the first: the backend may close an outline with one. */
-const unclosed = (corners: Corner[]) =>
-  corners.length > 1 && isSameCorner(corners[0], corners[corners.length - 1])
-    ? corners.slice(0, -1)
-    : corners;
+/**
+ * Leaves out last corners that repeat the first: the backend may close an outline with one, and one
+ * that somebody has walked may end with several.
+ */
+const unclosed = (corners: Corner[]) => {
+  const last = corners.findLastIndex(corner => !isSameCorner(corner, corners[0]));
+  return corners.slice(0, Math.max(last, 0) + 1);
+};
 
 export const isSameOutline = (one: Corner[], other: Corner[]) => {
   const [corners, others] = [unclosed(one), unclosed(other)];
