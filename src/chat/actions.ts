@@ -35,7 +35,7 @@ const show =
 
 /**
  * Fetches a page of messages, the newest first: with `old` those before the message `id`, with `new` all
- * since that message, without an id the newest page. The page of an open conversation also goes to the
+ * since that message, without an id the newest page. New messages of an open conversation also go to the
  * slice. Gives null when the backend refuses, as it does once the user no longer takes part in the
  * conversation, and false when no answer comes. With `onlyChanges` the backend need not send an unchanged
  * page again.
@@ -66,7 +66,8 @@ export const getChatV2 =
     if (!page) return isRefusal ? null : false;
     const { messages = [] } = page;
     if (type === 'new') noteNewest(messages);
-    dispatch(show(of, page));
+    // Older messages are only for who has asked: a conversation opened anew since then would get a gap.
+    dispatch(show(of, type === 'new' ? page : { info: page.info }));
     return messages;
   };
 

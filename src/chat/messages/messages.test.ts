@@ -1,11 +1,14 @@
+import { act, renderHook } from '@testing-library/react';
+import { createElement, type PropsWithChildren } from 'react';
 import { storeUser } from '../../account/setters';
-import { answering, signedIn } from '../../app/testKit';
+import { answering, InApp, signedIn } from '../../app/testKit';
 import type { Step } from '../../store/types';
-import type { ChatMessageRecord } from '../records';
+import { chooseChat } from '../open';
+import type { ChatMessageRecord, Conversation } from '../records';
 import { getFilenameFromUrl, kindOf } from './files';
 import { beginningOf, splitLinks } from './links';
 import { isNews, markMissed, markSeen } from './seen';
-import { merge } from './useMessages';
+import { merge, useMessages } from './useMessages';
 
 const message = (id: number, changes: Partial<ChatMessageRecord> = {}): ChatMessageRecord => ({
   ...{ id, user_id: 2, name: 'Karin', message: 'Hello', created: '', seen_mine: false },
@@ -91,4 +94,35 @@ it.each([
   ['?x', undefined],
 ])('names the file of %s %s', (url, name) => {
   expect(getFilenameFromUrl(url)).toBe(name);
+});
+
+it('a chat opened anew has no gap when older messages come late', async () => {
+  const karin: Conversation = { kind: 'user', id: 2 };
+  const page = (...ids: number[]) => ({ data: { messages: ids.map(id => message(id)) } });
+  let answer = (_: object) => {};
+  const older = new Promise(resolve => {
+    answer = resolve;
+  });
+  answering({
+    'GET chat/user-v2/2': ({ query }: { query: { type?: string } }) =>
+      query.type === 'old' ? older : page(9, 8),
+  });
+  const store = signedIn();
+  store.dispatch(chooseChat(karin));
+  const wrapper = ({ children }: PropsWithChildren) => createElement(InApp, { store }, children);
+  const open = async () => {
+    const chat = renderHook(() => useMessages(karin), { wrapper });
+    await act(() => chat.result.current.loadNewer());
+    return chat;
+  };
+  const { result: first, unmount } = await open();
+  let loading = Promise.resolve();
+  act(() => {
+    loading = first.current.loadOlder();
+  });
+  unmount();
+  const { result } = await open();
+  answer(page(3, 2));
+  await act(() => loading);
+  expect(result.current.loaded.map(({ id }) => id)).toEqual([9, 8]);
 });

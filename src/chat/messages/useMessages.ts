@@ -28,7 +28,7 @@ export const merge = (loaded: ChatMessageRecord[], page: ChatMessageRecord[]) =>
 };
 
 /**
- * All messages of a conversation that have come so far, including pages that other parts of the app have
+ * All messages of a conversation that have come so far, including new ones that other parts of the app have
  * fetched.
  */
 export const useMessages = (of: Conversation) => {
@@ -42,6 +42,10 @@ export const useMessages = (of: Conversation) => {
   const [isLoadingOlder, whileLoadingOlder] = useBusy();
   /** Ids of deleted messages, which a page requested before the deletion may still hold. */
   const deleted = useRef(new Set<number>());
+  const add = useFn((page: ChatMessageRecord[]) => {
+    const kept = page.filter(({ id }) => !deleted.current.has(id));
+    setLoaded(now => merge(now, kept));
+  });
 
   useEffect(() => {
     // Since the conversation was last open, the user may have written on another phone.
@@ -51,10 +55,9 @@ export const useMessages = (of: Conversation) => {
       const { messages, pageOf } = store.getState().chatReducer;
       if (messages === last) return;
       last = messages;
-      const page = messages.filter(({ id }) => !deleted.current.has(id));
-      if (isSame(pageOf, of)) setLoaded(now => merge(now, page));
+      if (isSame(pageOf, of)) add(messages);
     });
-  }, [dispatch, store, of]);
+  }, [dispatch, store, of, add]);
 
   /** Fetches new messages along with the newest `REFRESHED` ones, or the first page while none is loaded. */
   const loadNewer = useFn(async () => {
@@ -72,6 +75,7 @@ export const useMessages = (of: Conversation) => {
     const oldest = loaded.at(-1);
     if (!oldest || !hasOlder || isLoadingOlder) return;
     const page = await whileLoadingOlder(dispatch(getChatV2(of, oldest.id, 'old')));
+    if (page) add(page);
     // Only an empty page is the end: one that failed is asked for again.
     if (page && page.length === 0) setOlder(false);
   });
