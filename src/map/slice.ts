@@ -1,5 +1,5 @@
 import { crashed, makeReducer, on, put, refresh, signedOut } from '../store/makeReducer';
-import { FIRST_REGION, type MapState, mapFilterValues } from './records';
+import { FIRST_REGION, type MapState, mapFilterValues, mapRegion } from './records';
 import * as set from './setters';
 
 const initial: MapState = {
@@ -57,6 +57,8 @@ export const mapReducer = makeReducer<MapState>(initial, [
   on(signedOut, () => initial),
   on(crashed, state => ({
     ...initial,
+    // An outline or a tag in the making stays, and the map does not move there by itself.
+    region: mapRegion(state.region) ?? FIRST_REGION,
     mapType: state.mapType,
     mapFilters: state.mapFilters,
     rotateEnabled: state.rotateEnabled,

@@ -52,6 +52,11 @@ it('keeps after a crash what the user alone knows, and forgets what may have cau
     ...kept,
     userReducer: { ...kept.userReducer, data: { id: 1 } },
   });
+  // An outline that is being drawn stays, and so does the sight of it.
+  const sight = { latitude: 61.3, longitude: 14.6, latitudeDelta: 0.02, longitudeDelta: 0.01 };
+  store.dispatch(setMapRegion(sight));
+  store.dispatch(crashed());
+  expect(store.getState().mapReducer.region).toEqual(sight);
 });
 
 it('keeps after signing out what belongs to the phone, and nothing of the account', () => {
