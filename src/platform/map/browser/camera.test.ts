@@ -1,6 +1,7 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { createHandle, regionOf } from './camera';
 import { zoomOfRegion } from './mercator';
+import { listen } from './openMap';
 
 const spot = { latitude: 61, longitude: 15 };
 
@@ -9,6 +10,7 @@ type Size = { clientWidth: number; clientHeight: number };
 /** A map whose canvas may not have the container's size yet. */
 const mapIn = (container: Size, { canvas = container, bearing = 0 } = {}) => {
   const resizes: (() => void)[] = [];
+  const tell: Record<string, (event: { originalEvent?: object }) => void> = {};
   const map = {
     getContainer: () => container,
     getCanvas: () => canvas,
@@ -16,13 +18,15 @@ const mapIn = (container: Size, { canvas = container, bearing = 0 } = {}) => {
     getZoom: () => 5.3,
     getBearing: () => bearing,
     once: (_event: 'resize', act: () => void) => resizes.push(act),
+    on: (event: string, listener: (typeof tell)[string]) =>
+      Object.assign(tell, { [event]: listener }),
     resize: jest.fn(),
     cameraForBounds: () => ({ zoom: 12 }),
     fitBounds: jest.fn(),
     easeTo: jest.fn(),
   };
   const handle = createHandle(use => use(map as unknown as MapLibreMap));
-  return { map, ...handle, regionOf: () => regionOf(map as never), resizes };
+  return { map, ...handle, regionOf: () => regionOf(map as never), resizes, tell };
 };
 
 it('tells the region that brings the same view back, also of a turned map', () => {
@@ -46,11 +50,16 @@ it('fits a map that another screen covers when it shows again, in its new size',
   expect(map.fitBounds).toHaveBeenCalledTimes(1);
 });
 
-it('a move that comes while the map still flies to all dogs finishes its zooming', () => {
-  const { map, fitToCoordinates, animateCamera } = mapIn({ clientWidth: 390, clientHeight: 844 });
-  fitToCoordinates([spot]);
-  animateCamera({ center: spot });
-  expect(map.easeTo).toHaveBeenCalledWith(expect.objectContaining({ zoom: 12 }));
+it('finishes the zooming that a press on a dog has stopped, but leaves the user’s own zoom', () => {
+  const { map, tell, ...handle } = mapIn({ clientWidth: 390, clientHeight: 844 });
+  listen(map as never, () => ({}));
+  handle.fitToCoordinates([spot]);
+  tell.moveend({});
+  handle.animateCamera({ center: spot });
+  expect(map.easeTo).toHaveBeenLastCalledWith(expect.objectContaining({ zoom: 12 }));
+  tell.move({ originalEvent: {} });
+  handle.animateCamera({ center: spot });
+  expect(map.easeTo).toHaveBeenLastCalledWith(expect.not.objectContaining({ zoom: 12 }));
 });
 
 it('fits a route that has more points than a call takes', () => {

@@ -43,18 +43,18 @@ export const regionOf = (map: MapLibreMap): Region => {
   return { ...center, ...spansOf(center.latitude, { scale, width, height }) };
 };
 
-/** The zoom at which a moving map will come to rest. */
+/**
+ * The zoom to which the app has sent a map. A press on a dog stops a map that still flies to all of
+ * them: the move to that dog then finishes the zooming.
+ */
 const zoomGoals = new WeakMap<MapLibreMap, number>();
 
-/** To call once a move has begun, as that ends the former one. */
-const keepZoomGoal = (map: MapLibreMap, zoom: number) => {
-  zoomGoals.set(map, zoom);
-  map.once('moveend', () => zoomGoals.delete(map));
-};
+/** To call when the user moves the map by hand. */
+export const forgetZoomGoal = (map: MapLibreMap) => zoomGoals.delete(map);
 
 const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500) => {
-  // A dog may be pressed while the map still flies to all of them: the new move finishes the zooming.
-  const zoom = camera.zoom === undefined ? zoomGoals.get(map) : toMapZoom(camera.zoom);
+  if (camera.zoom !== undefined) zoomGoals.set(map, toMapZoom(camera.zoom));
+  const zoom = zoomGoals.get(map);
   map.easeTo({
     duration,
     // The camera moves as the markers glide, or a dog that is followed would sway.
@@ -63,7 +63,6 @@ const animateCamera = (map: MapLibreMap, camera: Partial<Camera>, duration = 500
     ...(zoom !== undefined && { zoom }),
     ...(camera.heading !== undefined && { bearing: camera.heading }),
   });
-  if (zoom !== undefined) keepZoomGoal(map, zoom);
 };
 
 /** Two opposite paddings, smaller where the map has no room between them. */
@@ -85,9 +84,9 @@ const fitPoints = (map: MapLibreMap, points: LatLng[], options: FitOptions) => {
     maxZoom: toMapZoom(zoomOfRegion(closestFit, view)),
     bearing: 0,
   };
-  const goal = map.cameraForBounds(bounds, fit);
+  const { zoom } = map.cameraForBounds(bounds, fit) ?? {};
+  if (zoom !== undefined) zoomGoals.set(map, zoom);
   map.fitBounds(bounds, { ...fit, duration: animated ? 500 : 0 });
-  if (goal?.zoom !== undefined) keepZoomGoal(map, goal.zoom);
 };
 
 /** A map that is not laid out has no size: it moves once it shows. */

@@ -1,6 +1,6 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { BaseMapType, LatLng, MapViewProps, Region } from '../map.types';
-import { regionOf, sizeOf, toMapZoom } from './camera';
+import { forgetZoomGoal, regionOf, sizeOf, toMapZoom } from './camera';
 import { mapStyle } from './ground';
 import type { MapLibre } from './loadMapLibre';
 import { zoomOfRegion } from './mercator';
@@ -54,7 +54,10 @@ export const listen = (map: MapLibreMap, listeners: Start['listeners']) => {
       isGesture: Boolean(originalEvent),
       heading: (map.getBearing() + 360) % 360,
     });
-  map.on('move', ({ originalEvent }) => tell(listeners().onRegionChange, originalEvent));
+  map.on('move', ({ originalEvent }) => {
+    if (originalEvent) forgetZoomGoal(map);
+    tell(listeners().onRegionChange, originalEvent);
+  });
   map.on('moveend', ({ originalEvent }) => tell(listeners().onRegionChangeComplete, originalEvent));
   listenToPresses(map, coordinate => listeners().onPress?.(pressAt(coordinate)));
 };
