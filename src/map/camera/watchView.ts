@@ -19,8 +19,11 @@ const zoomed = (one: Camera, other: Camera) => Math.abs(Math.log2(widthOf(one) /
 const isNear = (one: Camera, other: Camera, most: number) =>
   shift(one, other) < most && zoomed(one, other) < most;
 
-/** Shares of the map's width: a map that moves less lies still; a glove may move it by mistake. */
-const [STILL, SLIP] = [0.001, 0.05];
+/**
+ * Shares of the map's width: a map that moves less lies still; a glove may move it by mistake; two
+ * fingers that zoom it move it, too, but the former middle stays in sight.
+ */
+const [STILL, SLIP, PINCH] = [0.001, 0.05, 0.5];
 
 const LOOKS_AGAIN_MS = 50;
 
@@ -47,6 +50,7 @@ export const watchView = (camera: MapCamera, mayZoom: boolean) => {
   });
   return async () => {
     const now = before && (await camera.getCamera());
-    return !before || !now || (mayZoom ? shift(before, now) < SLIP : isNear(before, now, SLIP));
+    if (!before || !now || isNear(before, now, SLIP)) return true;
+    return mayZoom && zoomed(before, now) > SLIP && shift(before, now) < PINCH;
   };
 };

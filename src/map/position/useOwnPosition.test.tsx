@@ -87,7 +87,12 @@ type Opened = ReturnType<typeof open>;
 
 it.each<[string, (opened: Opened) => void, byRefresh: boolean, byButton: boolean]>([
   ['nothing', () => undefined, true, true],
-  ['the map zoomed', ({ view }) => Object.assign(view, { zoom: 14 }), false, true],
+  [
+    'the map zoomed with two fingers',
+    ({ view }) => Object.assign(view, { zoom: 14, center: { latitude: 59.003, longitude: 18 } }),
+    false,
+    true,
+  ],
   [
     'the map moved',
     ({ view }) => Object.assign(view, { center: { latitude: 59.1, longitude: 18 } }),
