@@ -6,7 +6,7 @@ import type { RootState, Step } from '../../store/types';
 import type { MapCamera } from '../camera/createMapCamera';
 import { isUntouched } from '../camera/view';
 import { watchView } from '../camera/watchView';
-import { isFree } from '../occupation';
+import { isFree, isInThePast } from '../occupation';
 import { showMeInPanel } from '../presses';
 import { setMapActiveTracking } from '../setters';
 import { hasOpened, surfaces } from '../surfaces';
@@ -38,10 +38,10 @@ export const useOwnPosition = (camera: MapCamera) => {
 
   /** Gives a function that tells whether the user still looks where he does now. */
   const watch = (mayZoom: boolean) => {
-    const { mapReducer, settingsReducer } = store.getState();
-    const { activeTracking } = mapReducer;
-    // Along with somebody, or with the compass, the map moves by itself.
-    return activeTracking.type || settingsReducer.showCompassHeading
+    const state = store.getState();
+    const { activeTracking } = state.mapReducer;
+    // Along with somebody, with a past route or with the compass, the map moves by itself.
+    return activeTracking.type || isInThePast(state) || state.settingsReducer.showCompassHeading
       ? () => store.getState().mapReducer.activeTracking === activeTracking
       : watchView(camera, mayZoom);
   };
