@@ -22,13 +22,27 @@ module.exports = {
       testPathIgnorePatterns: ['/node_modules/', '\\.phone\\.test\\.tsx$'],
       transform: bundledFor('web'),
       setupFiles: ['fake-indexeddb/auto'],
+      // Else Expo sets a trap there for the phones' React Native, and its own next start falls into it.
+      globals: { __fbBatchedBridgeConfig: {} },
+      moduleNameMapper: {
+        // Under its old name, which the bundler translates, too.
+        '^@react-native/assets-registry/registry$': require.resolve(
+          'react-native-web/asset-registry',
+        ),
+        // The backend runs in Node, also beside a page.
+        '^ws$': require.resolve('ws'),
+      },
     },
     {
       ...shared,
       preset: 'jest-expo/android',
       testMatch: ['**/*.phone.test.tsx'],
       transform: bundledFor('android'),
-      resolver: 'react-native-worklets/jest/resolver.js',
+      setupFiles: ['react-native-gesture-handler/jestSetup'],
+      resolver: 'react-native-reanimated/jest/resolver.js',
+      moduleNameMapper: {
+        '^react-native-worklets$': 'react-native-worklets/src/mock',
+      },
     },
   ],
 };

@@ -20,9 +20,7 @@ type Renderer = {
   act: (work: () => unknown) => Promise<void>;
 };
 
-const { create, act } = jest.requireActual<Renderer>(
-  require.resolve('react-test-renderer', { paths: [require.resolve('jest-expo')] }),
-);
+const { create, act } = jest.requireActual<Renderer>('react-test-renderer');
 
 /** Draws without a phone and without a page; `createNodeMock` gives what a `ref` gets. */
 const draw = async (ui: ReactNode, options?: Options) => {

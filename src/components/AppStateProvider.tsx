@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState } from 'react-native';
 
-export const AppStateContext = createContext<AppStateStatus | undefined>(undefined);
+export const AppStateContext = createContext<typeof AppState.currentState>(undefined);
 
 /** "active", "background" or "inactive", as the phone reports it. */
 export const useAppState = () => useContext(AppStateContext);

@@ -1,6 +1,13 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useTranslation } from '../resources/i18n';
 import { getImageSource } from './avatars';
 import { type ImageSource, Participant } from './Participant';
@@ -23,7 +30,7 @@ export const SelectionPreview = <User extends UserEntry>({
   containerStyle,
 }: Props<User>) => {
   const { t } = useTranslation();
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const width = useRef<number>(undefined);
   /** Scrolls to the person who was picked last. */
   const follow = (now: number) => {

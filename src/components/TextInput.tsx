@@ -1,10 +1,15 @@
 import type { Ref } from 'react';
-import { TextInput as NativeInput, StyleSheet, type TextInputProps } from 'react-native';
+import {
+  TextInput as NativeInput,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+} from 'react-native';
 import { colors } from '../resources/colors';
 
-export type TextInputHandle = NativeInput;
+export type TextInputHandle = TextInputInstance;
 
-type Props = TextInputProps & { ref?: Ref<NativeInput> };
+type Props = TextInputProps & { ref?: Ref<TextInputHandle> };
 
 /** A bare field; its text keeps its size whatever the phone's font setting says. */
 export const TextInput = ({ style, ...rest }: Props) => (

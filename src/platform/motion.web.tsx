@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { Look, Motion } from './motion.types';
 
 // Not by styles: the browser reports each start, round and end of those to React, and while something
@@ -8,7 +8,7 @@ import type { Look, Motion } from './motion.types';
 const keyframe = ({ opacity, scale = 1 }: Look) => ({ opacity, transform: `scale(${scale})` });
 
 export const Pulsing = (({ from, to, duration, ...rest }) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const looks = [keyframe(from), keyframe(to)];
@@ -29,7 +29,7 @@ const turn = { duration: 500, easing: 'ease' };
 const SEEN = 10;
 
 export const Turned = (({ rotation, style, children }) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const last = useRef<{ from: number; to: number; motion?: Animation }>({ from: 0, to: rotation });
   useLayoutEffect(() => {
     const { from, to, motion } = last.current;

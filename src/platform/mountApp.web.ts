@@ -1,5 +1,5 @@
 import * as Font from 'expo-font';
-import { AppRegistry } from 'react-native';
+import { runInPage } from './runInPage';
 
 /** The files' addresses. */
 const faces: Record<string, string> = {
@@ -36,7 +36,7 @@ const loadIcons = () => {
 
 /** The page shows at once in the browser's own face and takes Roboto when it is there. */
 export const mountApp = (name: string) => {
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+  runInPage(name);
   loadFonts().catch(() => undefined);
   setTimeout(loadIcons, LATER_MS);
 };

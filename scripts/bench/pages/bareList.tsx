@@ -1,5 +1,6 @@
 import { AppRegistry, FlatList, View } from 'react-native';
 import { Text } from '../../../src/components/Text';
+import { runInPage } from '../../../src/platform/runInPage.web';
 
 type Message = { id: number; message: string };
 
@@ -25,7 +26,6 @@ AppRegistry.registerComponent('list', () => BareList);
 
 const start = async () => {
   const { data } = await (await fetch('/reply')).json();
-  const rootTag = document.getElementById('root');
-  AppRegistry.runApplication('list', { rootTag, initialProps: data });
+  runInPage('list', data);
 };
 start();

@@ -77,10 +77,10 @@ const ChangeCountry = () => {
                   containerStyle={styles.search}
                 />
               </>
-            ) : null
+            ) : undefined
           }
           ListFooterComponent={
-            showsAll ? null : (
+            showsAll ? undefined : (
               <View style={styles.more}>
                 <CommandRow
                   icon="ellipsis-vertical"

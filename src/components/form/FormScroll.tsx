@@ -1,12 +1,18 @@
 import { type PropsWithChildren, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { keepKeyboard } from '../../platform/keepKeyboard';
 import { dragWithKeyboard } from '../../platform/keyboard';
 import { column } from '../column';
 
 type Field = {
   measureLayout?: (
-    to: View,
+    to: ViewInstance,
     onMeasured: (x: number, y: number, width: number, height: number) => void,
   ) => void;
 };
@@ -16,8 +22,8 @@ const SPARE = 70;
 
 /** Scrolls a long form, so that the field in use stays clear of the keyboard. */
 export const FormScroll = ({ children }: PropsWithChildren) => {
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
   const field = useRef<Field>(undefined);
   const seen = useRef({ top: 0, height: 0 });
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Size } from '../../platform/pictureEditor.types';
@@ -25,7 +25,7 @@ const start: Framing = { x: 0, y: 0, zoom: 1 };
  * Moves a picture behind a square frame in the middle of a stage, by drag, pinch and mouse wheel.
  */
 export const useFraming = (stage: Size, picture: Size, frame: number) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const framing = useSharedValue(start);
 
   const moveTo = (next: Framing) => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { AppModal } from '../../components/AppModal';
@@ -57,7 +57,7 @@ export const HunterQuickMenu = ({ entry }: SectionProps) => {
    * Where the menu is on the screen. The choices open in a layer of their own, which shows the menu
    * at the same place.
    */
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   const [place, setPlace] = useState({ left: 0, top: 0, width: 0 });
   const show = (item: MenuItem) =>
     row.current?.measureInWindow((left, top, width) => {

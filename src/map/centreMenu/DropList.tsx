@@ -1,7 +1,7 @@
 import { type ComponentType, type PropsWithChildren, useState } from 'react';
 import {
   ActivityIndicator,
-  type ImageSourcePropType,
+  type ImageRequireSource,
   type StyleProp,
   StyleSheet,
   TouchableOpacity,
@@ -21,7 +21,7 @@ type Drawing = ComponentType<{ width?: number; height?: number; color?: string }
 
 export type MenuItem = {
   id: string;
-  icon?: { name: Drawing | ImageSourcePropType; color?: string };
+  icon?: { name: Drawing | ImageRequireSource; color?: string };
   text: string;
   /** Loads what `action` needs. The row shows a spinner until the promise settles. */
   waitsFor?: () => Promise<unknown> | undefined;

@@ -54,7 +54,7 @@ export const RefreshButton = ({ requestLocation }: Props) => {
   }, [isPausing]);
 
   const refresh = async () => {
-    await whileRefreshing(dispatch(refreshMap(appState)));
+    await whileRefreshing(dispatch(refreshMap(appState ?? undefined)));
     requestLocation();
     setIsPausing(true);
   };

@@ -1,6 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { FittedText } from '../../components/FittedText';
 import { Flag } from '../../components/Flag';
 import { colors } from '../../resources/colors';
@@ -75,7 +82,7 @@ export const MapTypeSelector = () => {
   const country = useAppSelector(state => state.userReducer.data.country);
   const types = offeredTypes(country, useCoveringMaps());
   const [isExpanded, setExpanded] = useState(false);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
 
   const toggle = () => {
     setExpanded(!isExpanded);

@@ -5,6 +5,7 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewInstance,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '../../api/readOutcomes';
@@ -51,10 +52,10 @@ const MARGIN = 10;
 
 /** Scrolls the opened row into view, as far as it fits. */
 const useScrolling = () => {
-  const panel = useRef<View>(null);
+  const panel = useRef<ViewInstance>(null);
   const list = useRef<FlatList<NotificationRecord>>(null);
   const offset = useRef(0);
-  const show = (row: View | null) =>
+  const show = (row: ViewInstance | null) =>
     panel.current?.measureInWindow((_x, listTop, _width, listHeight) =>
       row?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
         const above = rowTop - MARGIN - listTop;
@@ -90,10 +91,13 @@ const useOpenRow = () => {
   };
 };
 
-type PlaceProps = PropsWithChildren<{ isOpen: boolean; onOpen: (row: View | null) => void }>;
+type PlaceProps = PropsWithChildren<{
+  isOpen: boolean;
+  onOpen: (row: ViewInstance | null) => void;
+}>;
 
 const Place = ({ isOpen, onOpen, children }: PlaceProps) => {
-  const row = useRef<View>(null);
+  const row = useRef<ViewInstance>(null);
   return (
     <View ref={row} onLayout={() => isOpen && onOpen(row.current)}>
       {children}
@@ -131,7 +135,7 @@ export const NotificationList = (visits: MapVisits) => {
         data={notifications}
         read="getNotifications"
         emptyText={t('notificationsEmpty')}
-        ListHeaderComponent={hasSeveral ? <DismissAll /> : null}
+        ListHeaderComponent={hasSeveral ? <DismissAll /> : undefined}
         initialNumToRender={7}
         style={{ maxHeight: height - top - TOP - FOOT }}
         contentContainerStyle={styles.rows}

@@ -51,7 +51,7 @@ const Subscriptions = () => {
         data={list ?? []}
         keyExtractor={({ imei }) => imei}
         load={load}
-        ListEmptyComponent={list?.length === 0 ? null : missing}
+        ListEmptyComponent={list?.length === 0 ? undefined : missing}
         renderItem={({ item: plan }) => (
           <BackendPlan
             plan={plan}

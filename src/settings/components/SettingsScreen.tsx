@@ -1,9 +1,9 @@
 import type { PropsWithChildren, Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { column } from '../../components/column';
 import { ScreenFrame } from '../../components/ScreenFrame';
 
-type Props = PropsWithChildren<{ title: string; innerRef?: Ref<ScrollView> }>;
+type Props = PropsWithChildren<{ title: string; innerRef?: Ref<ScrollViewInstance> }>;
 
 /** A list of setting rows. */
 export const SettingsScreen = ({ title, innerRef, children }: Props) => (

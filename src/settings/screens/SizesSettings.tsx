@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DropComponent } from '../../components/DropComponent';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
@@ -92,7 +92,7 @@ const SizesSettings = () => {
   const { markersSize, trailsHeight, geofencesHeight } = useAppSelector(
     ({ settingsReducer }) => settingsReducer,
   );
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const show = (y: number) => list.current?.scrollTo({ y, animated: true });
 
   return (

@@ -175,7 +175,7 @@ const OpenTeam = ({ team }: { team: TeamRecord }) => {
           <HuntTeamMember team={team} data={item} isPending={isPending} />
         )}
         ListHeaderComponent={<Head team={team} isMine={isMine} />}
-        ListEmptyComponent={members === null ? <NoAnswer /> : null}
+        ListEmptyComponent={members === null ? <NoAnswer /> : undefined}
         ListFooterComponent={
           members === undefined ? (
             <ActivityIndicator size="large" color={colors.yelow} />

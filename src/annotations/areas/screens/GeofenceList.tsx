@@ -74,7 +74,7 @@ const GeofenceList = () => {
         read={isForDogs ? 'getDogGeofences' : 'getGeofences'}
         emptyText={t(`${mode}.emptyList`)}
         ListHeaderComponent={
-          isForDogs ? null : (
+          isForDogs ? undefined : (
             <BigButton style={{ marginBottom: 12 }} onPress={create}>
               {t('huntingGround.createTitle')}
             </BigButton>

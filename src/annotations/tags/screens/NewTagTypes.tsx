@@ -1,7 +1,7 @@
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenFrame } from '../../../components/ScreenFrame';
 import { Text } from '../../../components/Text';
@@ -72,7 +72,7 @@ const NewTagTypes = () => {
   const dispatch = useAppDispatch();
   const catalogues = useCatalogues();
   const [open, setOpen] = useState<Kind>();
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const first = open ?? 'mammal';
   const second = first === 'bird' ? 'mammal' : 'bird';
 
