@@ -183,8 +183,15 @@ const nativeParts: ExpoConfig['plugins'] = [
   ['./plugins/withAppName', { name: 'toviskapp' }],
   './plugins/withoutTransfer',
   './plugins/withPushChannels',
-  // Android 8: Health Connect runs on no older version.
-  ['./plugins/withOldestAndroid', { version: 26 }],
+  [
+    './plugins/withGradleProperties',
+    {
+      // Android 8: Health Connect runs on no older version.
+      'android.minSdkVersion': '26',
+      // With less, the build for the store can run out of memory.
+      'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+    },
+  ],
   [
     'expo-splash-screen',
     { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#eb8f4c' },
