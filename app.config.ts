@@ -181,6 +181,7 @@ const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 /** Shape the native projects; some of them also print what they do. */
 const nativeParts: ExpoConfig['plugins'] = [
   ['./plugins/withAppName', { name: 'toviskapp' }],
+  './plugins/withStatusBar',
   './plugins/withoutTransfer',
   './plugins/withPushChannels',
   [
