@@ -182,6 +182,7 @@ const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 const nativeParts: ExpoConfig['plugins'] = [
   ['./plugins/withAppName', { name: 'toviskapp' }],
   './plugins/withStatusBar',
+  './plugins/withBackgroundStart',
   './plugins/withoutTransfer',
   './plugins/withPushChannels',
   [

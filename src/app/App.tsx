@@ -14,7 +14,6 @@ import { whenInFront } from '../platform/whenInFront';
 import { colors } from '../resources/colors';
 import { INTERVALS } from '../resources/intervals';
 import { navigationRef } from '../resources/navigation';
-import { resumeBackgroundLocation } from '../tracking/backgroundLocation';
 import { AppWrapper } from './AppWrapper';
 import { CrashGuard } from './crash/ErrorExept';
 import { ensureDeviceId } from './ensureDeviceId';
@@ -44,7 +43,6 @@ const useStart = () =>
         .catch(failure => note('Notifications can not be asked for', failure));
     });
     persistor.restored.then(() => {
-      store.dispatch(resumeBackgroundLocation());
       store.dispatch(ensureDeviceId());
       setTimeout(loadScreensAhead, INTERVALS.medium);
     });

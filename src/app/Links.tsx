@@ -4,7 +4,9 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import { getLinkingURL } from 'expo-linking';
 import { useEffect } from 'react';
+import { Linking } from 'react-native';
 import { isSignedIn$ } from '../account/selectors';
 import { buildSetting } from '../platform/buildSetting';
 import { platformName } from '../platform/platformName';
@@ -18,9 +20,14 @@ const prefixes = [
   'public-hunt://',
 ].filter(Boolean);
 
+/** React Native knows a link only if it started the app: not when the app already ran without being seen. */
+const getInitialURL = () => getLinkingURL() ?? Linking.getInitialURL();
+
 /** Only iOS hands its links to the navigation. */
 export const linking: LinkingOptions<ReactNavigation.RootParamList> | undefined =
-  platformName() === 'ios' ? { prefixes, config: { screens: { Links: 'hunt/:id' } } } : undefined;
+  platformName() === 'ios'
+    ? { prefixes, getInitialURL, config: { screens: { Links: 'hunt/:id' } } }
+    : undefined;
 
 /**
  * Where an incoming link leads: the stack that replaces this screen. A link comes from anybody, so

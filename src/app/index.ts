@@ -4,6 +4,7 @@ import { AppRegistry, LogBox } from 'react-native';
 import { signInAhead } from '../account/startUp';
 import { notificationInitialisation } from '../notifications/push';
 import { mountApp } from '../platform/mountApp';
+import { resumeBackgroundLocation } from '../tracking/backgroundLocation';
 import { App } from './App';
 import { connectApp } from './connectApp';
 import { installCrashHooks } from './crash/bugOnError';
@@ -18,6 +19,8 @@ installCrashHooks();
 connectApp(store);
 store.dispatch(notificationInitialisation(persistor.restored));
 AppRegistry.registerComponent(APP_NAME, () => App);
+// Not by a component: an iPhone that wakes the app to go on tracking draws none.
+persistor.restored.then(() => store.dispatch(resumeBackgroundLocation()));
 // The app is drawn only once the stored state is back: that takes less time than to draw it without
 // the state and again with it.
 store.dispatch(signInAhead(persistor.restored)).finally(() => {
