@@ -7,12 +7,12 @@ import { plainClient } from '../../api/client';
 import { BASE_URL } from '../../api/config';
 import { ask } from '../../components/ConfirmationModalNew';
 import { ScreenFrame } from '../../components/ScreenFrame';
-import { SelectLight } from '../../components/SelectLight';
 import { Text } from '../../components/Text';
 import { showFailure, showSuccess } from '../../components/toast';
 import { colors } from '../../resources/colors';
 import { i18n, useTranslation } from '../../resources/i18n';
 import { CheckList } from '../watch/CheckList';
+import { DropDown } from '../watch/DropDown';
 import { useCiq } from '../watch/useCiq';
 
 const LASTS = 3500;
@@ -65,18 +65,18 @@ const CIQScreen = () => {
     goBack();
   }, []);
 
-  const options = watches.map(watch => ({ label: watch.friendlyName, value: watch }));
   const pairing = [t('garmin.companionApp.pair.message'), t('garmin.companionApp.pair.extra')];
   const steps = [
     { title: t('garmin.gcm.install'), complete: link.isGCMAppInstalled },
     {
       title: t(currentDevice ? 'garmin.gcm.pair' : 'garmin.selectDevice'),
       complete: Boolean(currentDevice),
-      hint: (
-        <SelectLight
-          label={t('garmin.selectDevice')}
-          options={options}
-          onValueChange={link.callSetDevice}
+      hintComponent: (
+        <DropDown
+          data={watches}
+          placeholder={t('garmin.selectDevice')}
+          nameExtractor={watch => watch.friendlyName}
+          onSelect={link.callSetDevice}
         />
       ),
     },
@@ -84,7 +84,7 @@ const CIQScreen = () => {
     {
       title: t('garmin.companionApp.pair.title'),
       complete: link.isReceving,
-      hint: (
+      hintComponent: (
         <Text style={styles.text}>
           {`${pairing[0]}\n\n${i18n.toCapitals(t('important'))}: ${pairing[1]}`}
         </Text>
@@ -94,7 +94,7 @@ const CIQScreen = () => {
   return (
     <ScreenFrame title={t('garmin.title')}>
       <ScrollView contentContainerStyle={styles.content}>
-        <CheckList data={steps} successComponent={<AllSet />} />
+        <CheckList data={steps} spaceBetweenItems={35} successComponent={<AllSet />} />
       </ScrollView>
     </ScreenFrame>
   );
@@ -103,6 +103,7 @@ const CIQScreen = () => {
 const styles = StyleSheet.create({
   content: { padding: 24 },
   card: {
+    marginTop: 35,
     alignItems: 'center',
     gap: 10,
     padding: 20,

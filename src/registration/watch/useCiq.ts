@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
+import { describeFailure } from '../../api/backendCall';
 import { CIQ_APP_ID } from '../../api/config';
 import { note } from '../../api/note';
 import { buildSetting } from '../../platform/buildSetting';
+import { platformName } from '../../platform/platformName';
 import { storage } from '../../platform/storage';
 import { type Watch, watchCompanion } from '../../platform/watchCompanion';
 import { useFn } from '../../resources/utils/hooks';
@@ -25,45 +27,87 @@ const readWatches = async () => {
   return watches;
 };
 
-const attempt = (work: () => Promise<void>) =>
-  work().catch(failure => note('No watch answers', failure));
+const appId = () => {
+  if (!CIQ_APP_ID) throw new Error('CIQ_APP_ID is missing: this build names no app for watches');
+  return CIQ_APP_ID;
+};
 
 /** Links the app to the dogs on a watch, for as long as the calling screen is open. */
 export const useCiq = () => {
   const dispatch = useAppDispatch();
   const [watches, setWatches] = useState<Watch[]>([]);
-  const [currentDevice, setCurrentDevice] = useState<Watch>();
+  const [currentDevice, setCurrentDevice] = useState<Watch | null>(null);
   const [isGCMAppInstalled, setGCMAppInstalled] = useState(false);
   const [isCIQAppInstalled, setCIQAppInstalled] = useState(false);
   const [isReceving, setReceving] = useState(false);
+  /** `null` as long as nothing has failed. */
+  const [error, setError] = useState<string | null>(null);
+
+  const attempt = async <Value>(work: () => Promise<Value>) => {
+    try {
+      return await work();
+    } catch (failure) {
+      note('No watch answers', failure);
+      setError(describeFailure(failure));
+      throw failure;
+    }
+  };
+  const attemptQuietly = (work: () => Promise<void>) => attempt(work).catch(() => undefined);
+
   const callSetDevice = useFn((watch: Watch) =>
-    attempt(async () => {
+    attemptQuietly(async () => {
       await watchCompanion.setDevice(watch);
       await keep(CHOSEN, watch);
       setCurrentDevice(watch);
     }),
   );
 
+  const callInit = useFn(() =>
+    attemptQuietly(async () => {
+      if (platformName() === 'ios') appId();
+      const chosen = await read<Watch>(CHOSEN);
+      await watchCompanion.init(CIQ_APP_ID, buildSetting('WATCH_URL_SCHEME'));
+      if (chosen) await callSetDevice(chosen);
+      if (platformName() === 'android') setGCMAppInstalled(true);
+    }),
+  );
+
+  const callGetConnectedDevices = useFn(() =>
+    attempt(async () => {
+      const connected = await readWatches();
+      if (platformName() === 'ios') setGCMAppInstalled(true);
+      return connected;
+    }),
+  );
+
+  const callGetApplicationInfo = useFn(() =>
+    attempt(async () => {
+      const info = await watchCompanion.appInfo(appId());
+      setCIQAppInstalled(info.status === 'INSTALLED');
+      return info;
+    }),
+  );
+
+  const callRegisterForAppMessages = useFn(() =>
+    attemptQuietly(async () => watchCompanion.registerForMessages(appId())),
+  );
+
   const connect = useFn(async () => {
-    await watchCompanion.init(CIQ_APP_ID, buildSetting('WATCH_URL_SCHEME'));
-    setWatches(await readWatches());
-    setGCMAppInstalled(true);
-    const chosen = await read<Watch>(CHOSEN);
-    if (chosen) await callSetDevice(chosen);
+    await callInit();
+    setWatches(await callGetConnectedDevices());
   });
 
   const findApp = useFn(async () => {
-    if (!CIQ_APP_ID) throw new Error('This build does not name the app for watches');
-    const info = await watchCompanion.appInfo(CIQ_APP_ID);
-    const isInstalled = info.status === 'INSTALLED';
-    setCIQAppInstalled(isInstalled);
-    if (isInstalled) await watchCompanion.registerForMessages(CIQ_APP_ID);
+    if (isCIQAppInstalled) return;
+    const info = await callGetApplicationInfo();
+    if (info.status === 'INSTALLED') await callRegisterForAppMessages();
+    else setError(JSON.stringify(info));
   });
 
   useEffect(() => {
-    attempt(connect);
+    connect().catch(() => undefined);
     const stopStatus = watchCompanion.onStatus(({ status }) => {
-      if (status === 'CONNECTED') attempt(findApp);
+      if (status === 'CONNECTED') findApp().catch(() => undefined);
       else setCIQAppInstalled(false);
     });
     const stopMessages = watchCompanion.onMessage(({ message }) => {
@@ -78,10 +122,15 @@ export const useCiq = () => {
 
   return {
     watches,
-    currentDevice,
+    callInit,
     callSetDevice,
+    callGetConnectedDevices,
+    callGetApplicationInfo,
+    callRegisterForAppMessages,
     isGCMAppInstalled,
     isCIQAppInstalled,
     isReceving,
+    currentDevice,
+    error,
   };
 };
