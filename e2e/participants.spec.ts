@@ -48,7 +48,7 @@ test('a leader invites whom he finds, and is told who was reached', async ({
   await page.route(/send-invite\?email=asa/, route => route.abort());
   await button(page, 'Send').click();
   const results = page.getByLabel('Invitation sent');
-  await expect(results).toContainText(/Unable.*Invitation sent.*new@example.com.*\+46705550102/);
+  await expect(results).toContainText(/Invitation sent.*new@example.com.*\+46705550102.*Unable/);
   await expect(results).toContainText("asa.ek@example.comWe couldn't sent an invitation");
   await button(page, 'Ok').click();
   await expect(page.getByText('Pending invitation')).toBeVisible();

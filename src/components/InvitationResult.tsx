@@ -41,7 +41,7 @@ const Section = ({ title, entries, isDelivered = false }: SectionProps) => {
           <MaterialCommunityIcons
             name={isDelivered ? 'check' : 'close'}
             size={24}
-            color={isDelivered ? colors.green3 : colors.red}
+            color={isDelivered ? colors.green3 : colors.grey}
           />
         </View>
       ))}
@@ -70,9 +70,8 @@ export const InvitationResult = ({
     >
       <View style={[styles.card, { maxHeight: height - 140 }]}>
         <ScrollView contentContainerStyle={styles.content}>
-          {/* Failures come first, so that they are seen even in a long list. */}
-          <Section title={t('manageHunters.unableToDeliver')} entries={failure} />
           <Section title={t('manageHunters.invitationSended')} entries={success} isDelivered />
+          <Section title={t('manageHunters.unableToDeliver')} entries={failure} />
         </ScrollView>
         <Button onPress={onClosePress}>{t('button.ok')}</Button>
       </View>
