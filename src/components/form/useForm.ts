@@ -260,7 +260,7 @@ export const useForm = <Values extends object, Answer>({
       ask({
         label: t('discardChanges.title'),
         messages: [{ message: t('discardChanges.message') }],
-        confirmText: t('button.discard'),
+        confirmText: t('discard'),
         cancelText: t('button.stay'),
       }),
     /**
