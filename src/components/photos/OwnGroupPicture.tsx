@@ -27,8 +27,8 @@ export const OwnGroupPicture = ({ kind, photo, name, isMine, upload, remove }: P
   const [change, setChange] = useState<PhotoChange>();
   const [state, setState] = useState<'busy' | 'unsent'>();
 
-  const tellFailure = (text: TextKey) =>
-    showFailure(text, { about: isMounted() ? undefined : name });
+  const tellFailure = (text: TextKey, lasts?: number) =>
+    showFailure(text, { about: isMounted() ? undefined : name, lasts });
 
   const send = async (next: PickedPhoto) => {
     setChange(next);
@@ -47,8 +47,9 @@ export const OwnGroupPicture = ({ kind, photo, name, isMine, upload, remove }: P
     }
     setState('busy');
     const isGone = await remove();
-    if (!isGone) tellFailure(kind === 'group' ? 'groups.photoNotDeleted' : 'contacts.errorMessage');
     if (isGone) setChange(null);
+    else if (kind === 'group') tellFailure('groups.photoNotDeleted', 2500);
+    else tellFailure('contacts.errorMessage');
     setState(undefined);
   };
   return (

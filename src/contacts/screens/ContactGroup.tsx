@@ -6,7 +6,8 @@ import { userData$ } from '../../account/selectors';
 import { chooseChat } from '../../chat/open';
 import { setActiveChatType } from '../../chat/setters';
 import { followLink } from '../../components/followLink';
-import { BigButton, EndButton } from '../../components/form/BigButton';
+import { AddPeopleButton } from '../../components/form/AddPeopleButton';
+import { EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
 import { List } from '../../components/List';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
@@ -52,7 +53,11 @@ const rename =
   async dispatch => {
     const isDone = await dispatch(updateContactGroupName(groupId, name));
     if (isDone) showSuccess('groups.message.groupNameChanged', { title: 'groups.message.done' });
-    else showFailure('groups.message.groupNameChangedFalse', { title: 'groups.message.error' });
+    else
+      showFailure('groups.message.groupNameChangedFalse', {
+        title: 'groups.message.error',
+        lasts: 2500,
+      });
     dispatch(getContactGroups());
     return isDone;
   };
@@ -105,9 +110,9 @@ const GroupButtons = ({ group, isMine }: Props & { isMine: boolean }) => {
   return (
     <View style={styles.part}>
       {isMine && (
-        <BigButton onPress={() => navigate('ContactsForGroup')}>
+        <AddPeopleButton onPress={() => navigate('ContactsForGroup')}>
           {t('groups.addContacts')}
-        </BigButton>
+        </AddPeopleButton>
       )}
       <EndButton onPress={() => dispatch(endGroup(group, goBack))}>
         {t(isMine ? 'button.deleteGroup' : 'button.leaveGroup')}

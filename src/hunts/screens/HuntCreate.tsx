@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
-import { Button } from '../../components/Button';
 import { ask } from '../../components/ConfirmationModalNew';
 import { column } from '../../components/column';
+import { AddPeopleButton } from '../../components/form/AddPeopleButton';
 import { BigButton } from '../../components/form/BigButton';
 import { forgetForm } from '../../components/form/keptForm';
 import { InvitationResult } from '../../components/InvitationResult';
@@ -71,9 +71,9 @@ const HuntPlan = ({ onCancelled, ...options }: Props) => {
     });
 
   const select = (
-    <Button buttonStyle="bordered" disabled={form.isBusy} onPress={selectHunters}>
+    <AddPeopleButton buttonStyle="bordered" disabled={form.isBusy} onPress={selectHunters}>
       {t('hunt.selectHunters')}
-    </Button>
+    </AddPeopleButton>
   );
 
   return (

@@ -3,14 +3,14 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { userData$ } from '../../account/selectors';
 import { NoAnswer } from '../../components/EmptyList';
-import { BigButton, EndButton } from '../../components/form/BigButton';
+import { AddPeopleButton } from '../../components/form/AddPeopleButton';
+import { EndButton } from '../../components/form/BigButton';
 import { SavedName } from '../../components/form/SavedName';
 import { SectionedList } from '../../components/List';
 import { OwnGroupPicture } from '../../components/photos/OwnGroupPicture';
 import { QrCodeButton } from '../../components/QrCodeButton';
 import { ScreenFrame } from '../../components/ScreenFrame';
 import { SectionTitle } from '../../components/SectionTitle';
-import { Text } from '../../components/Text';
 import { showFailure } from '../../components/toast';
 import { useFresh } from '../../components/useFresh';
 import { useWayOutOfUnlisted } from '../../components/useWayOut';
@@ -18,7 +18,6 @@ import { writePayload } from '../../contacts/qrPayload';
 import { useRedrawMarkers } from '../../map/useRedrawMarkers';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { images } from '../../resources/images';
 import { INTERVALS } from '../../resources/intervals';
 import { useParams } from '../../resources/navigation';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -101,14 +100,7 @@ const TeamButtons = ({ team, isMine, people }: Props & { people: People }) => {
   const close = () => navigation.dispatch(StackActions.popTo('Teams'));
   return (
     <View style={styles.part}>
-      {isMine && (
-        <BigButton accessibilityLabel={t('button.inviteHunters')} onPress={invite}>
-          <View style={styles.invite}>
-            <images.AddContact width={24} height={24} color={colors.white} />
-            <Text style={styles.inviteLabel}>{t('button.inviteHunters')}</Text>
-          </View>
-        </BigButton>
-      )}
+      {isMine && <AddPeopleButton onPress={invite}>{t('button.inviteHunters')}</AddPeopleButton>}
       <EndButton onPress={() => dispatch(endTeam(team, close))}>
         {t(isMine ? 'delete' : 'button.leaveTeam')}
       </EndButton>
@@ -201,8 +193,6 @@ const Team = () => {
 const styles = StyleSheet.create({
   list: { padding: 20, gap: 8 },
   part: { gap: 12 },
-  invite: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 10 },
-  inviteLabel: { fontFamily: 'Roboto-Medium', fontSize: 17, color: colors.white },
   title: { marginTop: 4 },
 });
 
