@@ -255,6 +255,11 @@ it('offers the types of tag that the active team allows', async () => {
   expect(await offered(null)).toEqual(all);
   expect(await offered(1)).toEqual(all);
   expect(await offered(2)).toEqual(['den']);
+
+  // The guest has become a member.
+  answering({ 'GET team': { data: [team(1), team(2)] } });
+  await store.dispatch(getTeams());
+  expect(store.getState().tagReducer.typeOfTags).toHaveLength(3);
 });
 
 it('fetches the notifications again once one is marked, also when the answer is empty', async () => {

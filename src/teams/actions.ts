@@ -28,13 +28,15 @@ import {
 } from './setters';
 
 /**
- * Stores a list of teams. The active team may be missing from it, which `leaveLostTeam` looks into.
+ * Stores a list of teams. The user may be a member now where he was a guest. The active team may be
+ * missing from it, which `leaveLostTeam` looks into.
  */
 const take =
   (store: typeof setTeams): ((teams: TeamRecord[]) => Step) =>
   teams =>
   (dispatch, getState) => {
     dispatch(store(teams));
+    dispatch(offerTagTypes());
     if (isTeamLost(getState())) dispatch(leaveLostTeam());
   };
 
