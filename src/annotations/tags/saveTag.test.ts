@@ -75,6 +75,10 @@ it('sends a new tag to the active team, and a changed one with the photos that i
   store.dispatch(editTag({ ...draft, id: 4 }));
   await save();
   expect(showFailure).toHaveBeenCalledWith('errorScreen.somethingWentWrong');
+
+  answering({ 'POST pois/4': { status: 403, message: 'Only its owner may change it' } });
+  await save();
+  expect(showErrorMessage).toHaveBeenCalledWith('Only its owner may change it');
 });
 
 it.each([

@@ -99,7 +99,8 @@ const continued = (draft: NewTagData, tags: TagRecord[]): NewTagData => {
 const NOT_MEMBER = 403;
 
 const tellRefusal = (isNew: boolean, { status, message }: Described<typeof tagReply> = {}) => {
-  if (status === NOT_MEMBER) showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
+  if (isNew && status === NOT_MEMBER)
+    showFailure('newTag.error.notTeamMember', { lasts: UNTIL_TAPPED });
   else if (message) showErrorMessage(message);
   else showFailure(isNew ? 'newTag.createdFailure' : 'errorScreen.somethingWentWrong');
 };
