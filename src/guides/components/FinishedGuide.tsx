@@ -1,5 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
+import { ShadowWrapper } from '../../components/ShadowWrapper';
 import { Text } from '../../components/Text';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -12,29 +13,35 @@ const useProText = ({ guideType }: NonNullable<MainParams['Guide']>) => {
   return guideType && proTexts[guideKeyOf(guideType) ?? ''];
 };
 
-/** Greets whoever comes back from a guide that he has gone through. */
-export const FinishedGuide = () => {
+/**
+ * Greets whoever comes back from a guide that he has gone through; `isRaised` sets the greeting apart
+ * from the list by a white frame with a shadow.
+ */
+export const FinishedGuide = ({ isRaised = false }) => {
   const { t } = useTranslation();
   const params = useParams<'Guide'>();
   const proText = useProText(params);
   if (!params.isGuideFinish) return null;
   return (
-    <View style={styles.box}>
-      <View style={styles.ring}>
-        <MaterialCommunityIcons name="check" size={40} color={colors.green3} />
+    <ShadowWrapper disabled={!isRaised} viewStyle={[styles.place, isRaised && styles.frame]}>
+      <View style={styles.box}>
+        <View style={styles.ring}>
+          <MaterialCommunityIcons name="check" size={40} color={colors.green3} />
+        </View>
+        {proText && <Text style={styles.text}>{proText}</Text>}
+        <Text style={styles.text}>{t('guides.learnNext')}</Text>
       </View>
-      {proText && <Text style={styles.text}>{proText}</Text>}
-      <Text style={styles.text}>{t('guides.learnNext')}</Text>
-    </View>
+    </ShadowWrapper>
   );
 };
 
 const styles = StyleSheet.create({
+  place: { marginBottom: 8 },
+  frame: { padding: 10, borderRadius: 20, backgroundColor: colors.white },
   box: {
     alignItems: 'center',
     gap: 10,
     padding: 16,
-    marginBottom: 8,
     borderRadius: 14,
     backgroundColor: '#e4f3df',
   },

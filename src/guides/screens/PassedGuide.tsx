@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../components/Button';
 import { ClosingShade } from '../../components/ClosingShade';
 import { ask } from '../../components/ConfirmationModalNew';
 import { DarkStatusBar } from '../../components/CustomSafeAreaView';
 import { column } from '../../components/column';
 import { useBackKey } from '../../components/useBackKey';
+import { platformName } from '../../platform/platformName';
 import { screen } from '../../platform/screen';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -15,6 +16,13 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { FinishedGuide } from '../components/FinishedGuide';
 import { GuideList } from '../components/GuideList';
 import { clearPassedGuide, setGuideShow, setIsFirstEnterGuide } from '../setters';
+
+/** What lies behind Android's navigation bar, whose marks are light here. */
+const NavigationBarGround = () => {
+  const { bottom } = useSafeAreaInsets();
+  if (platformName() === 'ios') return null;
+  return <View style={[styles.navigationBar, { height: bottom }]} />;
+};
 
 /** The guides that a new user has not gone through yet, and his way to the map. */
 const PassedGuide = () => {
@@ -45,7 +53,7 @@ const PassedGuide = () => {
     <SafeAreaView style={styles.screen}>
       <DarkStatusBar />
       <ScrollView contentContainerStyle={styles.list}>
-        <FinishedGuide />
+        <FinishedGuide isRaised />
         <GuideList passed={firstEnterGuide ? passedGuides : []} />
         {firstEnterGuide && (
           <Button style={styles.button} onPress={start}>
@@ -53,6 +61,7 @@ const PassedGuide = () => {
           </Button>
         )}
       </ScrollView>
+      <NavigationBarGround />
       <ClosingShade />
     </SafeAreaView>
   );
@@ -62,6 +71,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors['light-grey2'] },
   list: { ...column, flexGrow: 1, gap: 8, padding: 13, paddingTop: 50, paddingBottom: 30 },
   button: { marginTop: 12 },
+  navigationBar: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: colors.brown,
+  },
 });
 
 export default PassedGuide;
