@@ -1,5 +1,15 @@
 import type { ImageStyle } from 'react-native';
-import { type Described, list, number, oneOf, optional, orElse, record, text } from '../api/record';
+import {
+  type Described,
+  list,
+  number,
+  oneOf,
+  openRecord,
+  optional,
+  orElse,
+  record,
+  text,
+} from '../api/record';
 import type { PickedPhoto } from '../components/photos';
 import type { StoreProduct } from '../platform/appStore.types';
 
@@ -23,7 +33,7 @@ export type RegistrationForm = {
 };
 
 /** One plan that can be bought for a tracker. */
-const dataPlanRecord = record({
+export const dataPlanRecord = record({
   id: number,
   /** Billed every year or every month. */
   period: oneOf('y', 'm'),
@@ -45,7 +55,8 @@ export const imeiPlanInfo = record({
   unit_type: optional(text),
   /** Whether its data service is paid. */
   license: optional(text),
-  subscriptions: orElse(list(dataPlanRecord), []),
+  /** Plans that can be bought, and those that come with the tracker and may have no price. */
+  subscriptions: orElse(list(openRecord({ id: number })), []),
 });
 export type ImeiPlanInfo = Described<typeof imeiPlanInfo>;
 

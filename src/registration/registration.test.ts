@@ -28,12 +28,15 @@ const infoWith = (phone: string, subscriptions: object[]) => {
 
 it('offers yearly plans first, in the currency of the backend, and some to a few accounts only', () => {
   const info = infoWith('46719000113', [
+    // Comes with the tracker.
+    { id: 40 },
     { id: 41, period: 'm', price_value: '49', currency_code: 'EUR', trial: '0' },
     { id: 112, period: 'y', price_value: 1, currency_code: 'GBP', trial: 0 },
     { id: 42, period: 'y', price_value: 469, currency_code: 'USD', trial: 0 },
     { id: 43, period: 'y', price_value: 5, trial: 0 },
   ]);
   const prices = (userId: number) => offersFor(info, userId).map(({ price }) => price);
+  expect(info.subscriptions[0].id).toBe(40);
   expect(prices(1)).toEqual(['469 USD/year', '5 Kr/year', '49 €/month']);
   expect(prices(7)).toEqual(['1 £/year', '469 USD/year', '5 Kr/year', '49 €/month']);
   expect(describeTracker(info)).toMatchObject({ isVehicle: true, phone: '+46719000113' });

@@ -1,5 +1,12 @@
+import { list } from '../../api/record';
 import { i18n } from '../../resources/i18n';
-import type { DataPlanRecord, ImeiPlanInfo, NewTracker, OfferedPlan } from '../records';
+import {
+  type DataPlanRecord,
+  dataPlanRecord,
+  type ImeiPlanInfo,
+  type NewTracker,
+  type OfferedPlan,
+} from '../records';
 import { hiddenPlanAccounts } from '../settings';
 
 const hiddenPlans = [112, 120];
@@ -23,8 +30,10 @@ const offer = ({ id, period, price_value, currency_code }: DataPlanRecord): Offe
   };
 };
 
-const shownTo = (userId: number, { subscriptions }: ImeiPlanInfo) =>
-  subscriptions.filter(
+const plansIn = ({ subscriptions }: ImeiPlanInfo) => list(dataPlanRecord)(subscriptions) ?? [];
+
+const shownTo = (userId: number, info: ImeiPlanInfo) =>
+  plansIn(info).filter(
     ({ id }) => !hiddenPlans.includes(id) || hiddenPlanAccounts.includes(userId),
   );
 
@@ -42,8 +51,8 @@ export const isSameOffer = (one: OfferedPlan, other?: OfferedPlan) =>
   one.currency === other.currency;
 
 /** Whether the plan is still sold at the price that the user has seen. */
-export const isStillSold = ({ subscriptions }: ImeiPlanInfo, plan?: OfferedPlan) =>
-  subscriptions.some(one => isSameOffer(offer(one), plan));
+export const isStillSold = (info: ImeiPlanInfo, plan?: OfferedPlan) =>
+  plansIn(info).some(one => isSameOffer(offer(one), plan));
 
 /** Adds the "+" that some phone numbers lack. */
 const international = (phone: string) => phone && `+${phone.replace(/^\+/, '')}`;
