@@ -37,6 +37,11 @@ it.each([
   expect(languageFor(locale)).toBe(language);
 });
 
+it('names the phone by its language and region, whatever else its settings say', () => {
+  jest.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US-u-mu-celsius']);
+  expect(locale.localeCode()).toBe('en_US');
+});
+
 it('offers the detected country first, and few others', () => {
   const usual = names(preferredCountries());
   expect(usual).toHaveLength(28);
