@@ -209,6 +209,8 @@ test('a new password holds at the next start; the account goes with it', async (
   await button(page, 'Change password').click();
   await fillIn(page, { 'Password *': PASSWORD, 'Confirm Password *': 'Forest-13' });
   await expect(page.getByText("Passwords don't match")).toBeVisible();
+  await box(page, 'Confirm Password *').press('Enter');
+  await expect.poll(() => JSON.stringify(backend.model.logs)).toContain('"activityId":40');
   await box(page, 'Confirm Password *').fill(PASSWORD);
   await loseReply(page, 'users/change-password');
   await button(page, 'Save').click();

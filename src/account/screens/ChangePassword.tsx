@@ -41,7 +41,8 @@ const ChangePassword = () => {
     },
   });
 
-  const press = () => {
+  const save = () => {
+    if (form.isBusy) return;
     dispatch(logAction({ activityId: activity.passwordSubmitted }));
     form.submit();
   };
@@ -56,8 +57,9 @@ const ChangePassword = () => {
         <PasswordField
           {...form.field('passwordConfirm')}
           placeholder={t('changePassword.input.confirmPassword')}
+          onSubmitEditing={save}
         />
-        <BigButton {...form.button} style={{ marginTop: 12 }} onPress={press}>
+        <BigButton {...form.button} style={{ marginTop: 12 }} onPress={save}>
           {t('button.save')}
         </BigButton>
       </FormScroll>
