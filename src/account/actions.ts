@@ -6,6 +6,7 @@ import { BASE_URL } from '../api/config';
 import { note } from '../api/note';
 import { oneStepAtATime } from '../api/oneAtATime';
 import { anything, list, text } from '../api/record';
+import { redact } from '../api/redact';
 import { withTime } from '../api/withTime';
 import { downloads } from '../platform/downloads';
 import { keptPhotos } from '../platform/keptPhotos';
@@ -138,11 +139,12 @@ export const sendFeedbackMessage = (message: string) =>
   backendSend({ method: 'sendFeedbackMessage', path: 'users/feedback', fields: { message } });
 
 /** Tells the maker why a tracker could not be registered. */
-export const sendDeviceRegisterError = (report: { IMEI: string; error: string }) =>
+export const sendDeviceRegisterError = ({ IMEI, error }: { IMEI: string; error: string }) =>
   backendSend({
     method: 'sendDeviceRegisterError',
     path: 'users/device-register-error',
-    fields: report,
+    // The reason may be a whole reply.
+    fields: { IMEI, error: redact(error) },
   });
 
 /** A fix as the location service gives it, with the time of sending as ISO text. */

@@ -36,6 +36,8 @@ export type Call<Value> = {
   /** The operation's name in the error log. */
   method: string;
   url: string;
+  /** Keeps what stands behind the "?" of `url` out of the log: words that somebody searches for. */
+  hidesQuery?: boolean;
   /** What was sent, when the log should hold it. */
   sent?: unknown;
   request: (url: string) => Promise<AxiosResponse>;
@@ -68,6 +70,7 @@ export const backendCall =
   <Value = boolean>({
     method,
     url,
+    hidesQuery,
     sent,
     request,
     accepts = isTakenReply,
@@ -77,7 +80,8 @@ export const backendCall =
   }: Call<Value>): Step<Promise<Value | false>> =>
   async (dispatch, getState) => {
     const end = rememberAsker(getState);
-    const payload = JSON.stringify(sent === undefined ? { url } : { url, body: sent });
+    const address = hidesQuery ? url.split('?')[0] : url;
+    const payload = JSON.stringify({ url: address, data: sent });
     const report = (error: string) => dispatch(log({ method, payload, error }));
     try {
       const answer = await request(url);

@@ -5,7 +5,7 @@ import { deletePoi } from '../annotations/tags/storedTag';
 import { answering, signedIn } from '../app/testKit';
 import { getChatBadges } from '../chat/actions';
 import { deleteContact, getContacts } from '../contacts/actions';
-import { getContactGroupContacts } from '../contacts/groupActions';
+import { getContactGroupContacts, getContactsForGroup } from '../contacts/groupActions';
 import type { ContactGroupRecord } from '../contacts/records';
 import { setActiveGroup } from '../contacts/setters';
 import { getAllCommands } from '../devices/actions';
@@ -17,6 +17,7 @@ import { getSharedTeams, getTeamInvites, getTeamMembers, getTeams } from '../tea
 import type { TeamRecord } from '../teams/records';
 import { setActiveTeam, setTeams } from '../teams/setters';
 import { startPositionSharing } from '../tracking/sharing';
+import { backendSend } from './backendSend';
 import { apiClient } from './client';
 import { BASE_URL } from './config';
 import { refreshAll } from './refreshAll';
@@ -45,6 +46,19 @@ it('sends the session id with the older lists and keeps it out of the log', asyn
       error: '"Something broke"',
     },
     { method: 'getGeofences' },
+  ]);
+});
+
+it('logs what was refused, but no secret and no words that somebody searched for', async () => {
+  const store = signedIn();
+  store.dispatch(setActiveGroup(group(7)));
+  const { logged } = answering({ 'POST any': 'no', 'GET contacts/for-group/7': 'no' });
+  const body = { id: 4, password: 'Forest-12' };
+  await store.dispatch(backendSend({ method: 'any', path: 'any', body, logsBody: true }));
+  await store.dispatch(getContactsForGroup(7, 'Karin'));
+  expect(logged.map(({ payload }) => JSON.parse(payload))).toEqual([
+    { url: `${BASE_URL}any`, data: { id: 4, password: '***' } },
+    { url: `${BASE_URL}contacts/for-group/7` },
   ]);
 });
 

@@ -9,7 +9,7 @@ import { oneAtATime } from './oneAtATime';
 import { noteAnswer } from './readOutcomes';
 import { withTime } from './withTime';
 
-type Read<Value> = Pick<Call<Value>, 'method' | 'accepts' | 'pick'> & {
+type Read<Value> = Pick<Call<Value>, 'method' | 'hidesQuery' | 'accepts' | 'pick'> & {
   reply: NonNullable<Call<Value>['reply']>;
   /**
    * Below the backend's address. What is read for the open team, hunt or group names it by a function

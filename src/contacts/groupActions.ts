@@ -57,6 +57,7 @@ export const getContactGroupContacts = (groupId: number) =>
 export const getContactsForGroup = (groupId: number, pattern = '') =>
   backendRead({
     method: 'getContactsForGroup',
+    hidesQuery: true,
     path: ofOpenGroup(
       groupId,
       `contacts/for-group/${groupId}${pattern && `?pattern=${encodeURIComponent(pattern)}`}`,

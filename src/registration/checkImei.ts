@@ -81,7 +81,7 @@ export const checkImei =
     if (answer?.refusal) {
       const { error } = answer.refusal;
       const isRegistered = error.includes('IMEI already registered');
-      report(isRegistered ? 'IMEI is already registered in Korvalun system' : error);
+      report(isRegistered && isSubmitted ? 'IMEI is already registered in Korvalun system' : error);
       return isRegistered
         ? { is: 'registered' }
         : { is: 'refused', reason: explain(answer.refusal) };

@@ -1,5 +1,6 @@
 import { describeFailure, isObjectReply } from '../../api/backendCall';
 import { backendSend } from '../../api/backendSend';
+import { BASE_URL } from '../../api/config';
 import { log } from '../../api/log';
 import { createOnce } from '../../api/lostAnswers';
 import { anything, type Described, list, number, optional, record, text } from '../../api/record';
@@ -143,9 +144,10 @@ const send =
     const answer = (await dispatch(backendSend({ ...call, ...answered }))) || undefined;
     if (answer && answer.status !== 200) {
       const { message = 'error', status } = answer;
-      const payload = JSON.stringify({ url: call.path });
+      const method = 'verb' in call ? `${call.method} edit` : call.method;
+      const payload = JSON.stringify({ url: BASE_URL + call.path });
       const error = describeFailure({ message, code: status });
-      dispatch(log({ method: call.method, payload, error }));
+      dispatch(log({ method, payload, error }));
     }
     return answer;
   };

@@ -1,3 +1,4 @@
+import { BASE_URL } from '../../api/config';
 import { answering, signedIn } from '../../app/testKit';
 import { setActiveTeam } from '../../teams/setters';
 import type { AreaForm, GeofenceRecord } from '../records';
@@ -177,6 +178,18 @@ it('says what is wrong with the outline, the number of corners first', async () 
   expect(await save()).toEqual({ refusal: 'geofence.error.tooShort' });
   message = 'Data too long';
   expect(await save()).toEqual({ refusal: 'geofence.error.tooLong' });
+});
+
+it('logs a refused change with the whole address', async () => {
+  const { logged } = answering({ 'PUT geofences/50': { status: 400, message: 'Too late' } });
+  const store = signedIn();
+  store.dispatch(draw(subjectOf({ id: 50, name: 'Old', area }, ground)));
+  await saver(store)();
+  expect(logged[0]).toMatchObject({
+    method: 'handleSubmitForm CreateGeofence edit',
+    payload: JSON.stringify({ url: `${BASE_URL}geofences/50` }),
+    error: '{"message":"Too late","code":400}',
+  });
 });
 
 it('takes letters of any language for a name, and no pictures', () => {

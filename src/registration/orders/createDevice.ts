@@ -40,7 +40,8 @@ const askForDevice =
         options: { inSession: true },
         accepts: reply => {
           const { data } = reply;
-          if (isObject(data) && data.status === 400) refusal = String(data.message ?? '400');
+          if (isObject(data) && data.status === 400)
+            refusal = String(data.message || JSON.stringify(data));
           return isStatus200Reply(reply);
         },
         pick: ({ data }) => isObject(data) && data.id,
