@@ -1,7 +1,8 @@
+import type { Page } from '@playwright/test';
 import { huntsOf } from '../backend/routes/hunts';
 import { teamsOf } from '../backend/routes/teams';
 import { button, expect, test } from './app';
-import { failLate } from './replies';
+import { failLate, holdReply } from './replies';
 
 const DAY_MS = 86_400_000;
 
@@ -76,3 +77,50 @@ test('a hunt that was not saved comes back in its own form, while another one is
   const saved = { description: 'New', name: 'Koppången', start };
   expect(huntsOf(backend.model).at(-1)).toMatchObject(saved);
 });
+
+for (const { name, open, field, list } of [
+  {
+    name: 'a hunt',
+    open: async (page: Page) => {
+      await page.getByTestId('tab-HuntsScreen').click();
+      await page.getByRole('tab', { name: 'Planned' }).click();
+      await button(page, 'Manage').click();
+    },
+    field: 'Description',
+    list: 'hunts?*',
+  },
+  {
+    name: 'a tracker',
+    open: async (page: Page) => {
+      await page.getByTestId('drawer-open').click();
+      await page.getByText('Devices', { exact: true }).click();
+      await page.getByRole('button', { name: 'Bella, ' }).click();
+      await button(page, 'Profile settings').click();
+    },
+    field: 'Breed',
+    list: 'devices/devices-trails?*',
+  },
+])
+  test(`unsaved changes of ${name} outlive a refused start, which leaves no lists`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const box = page.getByRole('textbox', { name: field });
+    await signIn();
+    await open(page);
+    await box.fill('Changed');
+    backend.faults.drop(/^(hunts|devices)\/\d+$/);
+    await button(page, 'Save').click();
+    await expect(page.getByRole('alert')).toBeVisible();
+    backend.faults.refuseNextLogin('unauthorized');
+    await page.reload();
+    await expect(page.getByText('Sign in', { exact: true })).toBeVisible();
+
+    const tellList = await holdReply(page, list);
+    await signIn();
+    await page.getByRole('button', { name: /^Not saved yet/ }).click();
+    await expect(page.getByTestId('back-button')).toBeVisible();
+    tellList();
+    await expect(box).toHaveValue('Changed');
+  });

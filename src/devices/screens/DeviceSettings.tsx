@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
+import { EmptyList } from '../../components/EmptyList';
 import { BigButton } from '../../components/form/BigButton';
 import { FormField } from '../../components/form/FormField';
 import { FormScroll } from '../../components/form/FormScroll';
@@ -117,14 +118,17 @@ const DeviceSettings = () => {
   const device = useAppSelector(({ devicesReducer }) => devicesReducer.activeDevice);
   const { deviceId = device?.id } = useParams<'DeviceSettings'>();
   const [shownId, show] = useState(deviceId);
-  useOnChange(shownId, () => {
-    if (shownId) dispatch(activate(shownId));
-  });
-  // A form that was kept unsaved may be for a tracker that is somebody else's by now.
-  const isGone = useAppSelector(
-    ({ devicesReducer }) =>
-      device?.id !== shownId && !devicesReducer.devices.some(({ id }) => id === shownId),
+  const isListed = useAppSelector(({ devicesReducer }) =>
+    devicesReducer.devices.some(({ id }) => id === shownId),
   );
+  useOnChange(isListed && shownId, listedId => {
+    if (listedId) dispatch(activate(listedId));
+  });
+  // A form that was kept unsaved may be for a tracker that is somebody else's by now. After a crash or
+  // a refused start the list itself is still to come.
+  const isRead = useAppSelector(({ devicesReducer }) => devicesReducer.lastFetch !== false);
+  const isMissing = device?.id !== shownId && !isListed;
+  const isGone = isMissing && isRead;
   useOnChange(isGone, () => {
     if (isGone) dispatch(forgetForm(['DeviceSettings', { deviceId: shownId }]));
   });
@@ -132,6 +136,7 @@ const DeviceSettings = () => {
   return (
     <ScreenFrame bgFill title={t('deviceSettings.title')}>
       {device && device.id === shownId && <Profile key={device.id} {...{ device, show }} />}
+      {isMissing && !isRead && <EmptyList read="getDevicesCombined" />}
     </ScreenFrame>
   );
 };

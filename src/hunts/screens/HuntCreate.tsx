@@ -6,6 +6,7 @@ import { activity } from '../../api/activities';
 import { logAction } from '../../api/log';
 import { ask } from '../../components/ConfirmationModalNew';
 import { column } from '../../components/column';
+import { EmptyList } from '../../components/EmptyList';
 import { AddPeopleButton } from '../../components/form/AddPeopleButton';
 import { BigButton } from '../../components/form/BigButton';
 import { forgetForm } from '../../components/form/keptForm';
@@ -128,15 +129,20 @@ const HuntPlan = ({ onCancelled, ...options }: Props) => {
 
 /** Plans a hunt, or changes one that is planned or under way. */
 const HuntCreate = () => {
+  const { t } = useTranslation();
   const { huntId, selectedDate } = useParams<'HuntCreate'>();
   const dispatch = useAppDispatch();
   const [shown, show] = useState<ShownHunt>({ huntId, selectedDate });
-  const { hunt, close } = useListedHunt(shown.huntId);
-  const isGone = shown.huntId !== undefined && !hunt;
+  const { hunt, isGone, close } = useListedHunt(shown.huntId);
   useOnChange(isGone, () => {
     if (isGone) dispatch(forgetForm(['HuntCreate', shown]));
   });
-  if (isGone) return <ScreenFrame bgFill title="" />;
+  if (shown.huntId && !hunt)
+    return (
+      <ScreenFrame bgFill title={t('hunt.manageHunt')}>
+        <EmptyList read="getHunts" />
+      </ScreenFrame>
+    );
   return <HuntPlan key={JSON.stringify(shown)} {...{ shown, hunt, show }} onCancelled={close} />;
 };
 
