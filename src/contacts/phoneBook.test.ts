@@ -3,7 +3,7 @@ import { addressBook } from '../platform/addressBook';
 import { permissions } from '../platform/permissions';
 import { checkPhoneContacts, checkPhoneContactsForTeam, correctPhone } from './phoneBook';
 import type { PhoneContactRecord } from './records';
-import { setContacts, setPhoneContacts } from './setters';
+import { setPhoneContacts } from './setters';
 
 const numbers = (...all: string[]) => all.map((number, index) => ({ id: `${index}`, number }));
 
@@ -54,19 +54,6 @@ it('sends those who can be reached, with clean numbers and under a name', async 
     teamId: 7,
     contacts: [{ record_id: '2', user_id: '2', name: 'Taxi' }],
   });
-});
-
-it('sends the address book again only when there is something new to learn', async () => {
-  const store = signedIn({ id: 3 });
-  const { asked } = answering({});
-  await store.dispatch(checkPhoneContacts());
-  const good = answering({ 'POST contacts/phone': matched });
-  await Promise.all([store.dispatch(checkPhoneContacts()), store.dispatch(checkPhoneContacts())]);
-  await store.dispatch(checkPhoneContacts());
-  expect([asked().length, good.asked().length]).toEqual([1, 1]);
-  store.dispatch(setContacts([{ title: 'E', data: [] }]));
-  await store.dispatch(checkPhoneContacts());
-  expect(good.asked()).toHaveLength(2);
 });
 
 it('puts a corrected number first in the address book, and keeps the others', async () => {

@@ -81,36 +81,10 @@ const readContacts = async (nameOf: (entry: AddressBookEntry) => string) => {
     .filter(contact => contact.name !== '' && canBeReached(contact));
 };
 
-const HOUR_MS = 3_600_000;
-
-let last: { question: string; answer: Promise<unknown> } | undefined;
-
-/**
- * Asks the backend who of the address book has an account. The book is much to send from a forest,
- * so it goes out again only when an entry, a contact or an invitation has changed, or after an
- * hour: a friend may have an account by now.
- */
-const match =
-  (asked: { contacts: PhoneContactRecord[]; teamId?: number }): Step<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { userReducer, contactsReducer, teamReducer } = getState();
-    const known = [userReducer.data.id, contactsReducer.contacts, teamReducer.pendingMembers];
-    const question = JSON.stringify([asked, known, Math.floor(Date.now() / HOUR_MS)]);
-    if (last?.question === question) {
-      await last.answer;
-      if (getState().contactsReducer.phoneContacts.length > 0) return;
-    }
-    const answer = dispatch(getPhoneContacts(asked)).then(isAnswered => {
-      if (!isAnswered) last = undefined;
-    });
-    last = { question, answer };
-    await answer;
-  };
-
 /** Finds out who of the phone's address book uses the app, and stores the answer. */
 export const checkPhoneContacts = (): Step<Promise<void>> => async dispatch => {
   const contacts = await readContacts(contactName);
-  if (contacts) await dispatch(match({ contacts }));
+  if (contacts) await dispatch(getPhoneContacts({ contacts }));
 };
 
 /**
@@ -122,7 +96,7 @@ export const checkPhoneContactsForTeam =
   async dispatch => {
     const found = await readContacts(nameInTeam);
     const contacts = found?.map(contact => ({ ...contact, user_id: contact.record_id }));
-    if (contacts) await dispatch(match({ contacts, teamId }));
+    if (contacts) await dispatch(getPhoneContacts({ contacts, teamId }));
   };
 
 /**
