@@ -15,20 +15,22 @@ const open = (type: string, details?: object, more: Partial<NotificationRecord> 
   const store = signedIn();
   const handlers = { onPress: jest.fn(), onDismiss: jest.fn(), onMapShow: jest.fn() };
   const data = { id: 7, type, body: '', data: { data: details }, ...more } as NotificationRecord;
-  const { unmount } = render(
+  const row = (active: boolean) => (
     <InApp store={store}>
       <NotificationRow
         {...handlers}
-        active
+        active={active}
         isFirst
         isLast
         isDimmed={false}
         data={data}
         onMapShowGeofence={jest.fn()}
       />
-    </InApp>,
+    </InApp>
   );
-  return { ...store, ...handlers, data, unmount };
+  const { unmount, rerender } = render(row(true));
+  const fold = (isFolded: boolean) => rerender(row(!isFolded));
+  return { ...store, ...handlers, data, unmount, fold };
 };
 
 const buttons = () =>
@@ -104,7 +106,7 @@ it('asks for sharing until all is shared', async () => {
     'GET sharing/user/start/1': {},
     'GET sharing/device/start/5': () => (isRefused ? 'Bad Gateway' : {}),
   });
-  const { onDismiss, data } = open('HUNT_SHARING', {
+  const { onDismiss, data, fold } = open('HUNT_SHARING', {
     user: 1,
     devices: [{ id: 5, name: 'Bella' }],
   });
@@ -114,6 +116,9 @@ it('asks for sharing until all is shared', async () => {
     });
   await turn('Bella');
   await turn('Share Position');
+  fold(true);
+  fold(false);
+  expect(screen.queryByRole('switch', { name: 'Share Position' })).toBeNull();
   expect(onDismiss).not.toHaveBeenCalled();
   isRefused = false;
   await turn('Bella');

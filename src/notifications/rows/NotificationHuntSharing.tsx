@@ -22,13 +22,17 @@ export const NotificationHuntSharing = (row: RowProps) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { user, devices = [] } = huntSharingIn(data);
-  const [shared, setShared] = useState(0);
-  useOnChange(shared === devices.length + Number(Boolean(user)), isComplete => {
+  /** Kept here, as the switches are gone while the notification is folded. */
+  const [shared, setShared] = useState<SharingTarget[]>([]);
+  const isShared = ({ id, user_id }: SharingTarget) =>
+    shared.some(target => target.id === id && target.user_id === user_id);
+  const isAllShared = (!user || isShared({ user_id: user })) && devices.every(isShared);
+  useOnChange(isAllShared, isComplete => {
     if (isComplete) onDismiss(data);
   });
   const share = async (target: SharingTarget) => {
     const isDone = await dispatch(sharePosition(target, true));
-    if (isDone) setShared(count => count + 1);
+    if (isDone) setShared(others => [...others, target]);
     else showFailure('errorScreen.somethingWentWrong', { title: 'sharePosition' });
     return isDone;
   };
@@ -43,7 +47,7 @@ export const NotificationHuntSharing = (row: RowProps) => {
           <SectionTitle>{t('hunt.enableYourSharing')}</SectionTitle>
           <SentRow
             label={t('sharePosition')}
-            isDone={false}
+            isDone={isShared({ user_id: user })}
             send={() => share({ user_id: user })}
           />
         </View>
@@ -52,7 +56,7 @@ export const NotificationHuntSharing = (row: RowProps) => {
         <View style={styles.group}>
           <SectionTitle>{t('hunt.enableDogsSharing')}</SectionTitle>
           {devices.map(({ id, name }) => (
-            <SentRow key={id} label={name} isDone={false} send={() => share({ id })} />
+            <SentRow key={id} label={name} isDone={isShared({ id })} send={() => share({ id })} />
           ))}
         </View>
       )}
