@@ -86,8 +86,8 @@ export const showSheet =
     dispatch(logAction({ activityId: activity.cardSubscriptionCreated, payload }));
     const { country } = getState().userReducer.data;
     const stop = await dispatch(present(sheetFor(order, customer, secret, country)));
-    const mayBePaid =
-      stop && stop.at !== 'initP' && stop.problem.code !== 'Canceled' && 'payment' in secret;
+    // Asked also after "Canceled": Android's sheet has said so of what was paid.
+    const mayBePaid = stop && stop.at !== 'initP' && stop.at !== 'left' && 'payment' in secret;
     const status = mayBePaid
       ? await paymentSheet.statusOf(secret.payment, publishableKey).catch(() => 'unknown')
       : 'gone';
