@@ -237,6 +237,7 @@ test('a new password holds at the next start; the account goes with it', async (
 });
 
 test('a hunting licence is kept, shown and deleted', async ({ page, signIn, backend }) => {
+  backend.faults.answer(/^users\/licences$/, { body: { status: 200 } }, 2);
   await signIn();
   await onMap(page).click();
   await page.getByText('Licenses', { exact: true }).click();

@@ -24,6 +24,8 @@ export const fetchLicenses = () =>
     method: 'fetchLicenses',
     path: 'users/licences',
     isFresh: true,
+    // An empty list may be left out.
+    pick: body => body.data ?? [],
     reply: list(licenceRecord),
   });
 
