@@ -9,7 +9,7 @@ import {
   updateContactSharing,
 } from './actions';
 import { updateContactGroupContacts, uploadContactGroupPhoto } from './groupActions';
-import { readAddress } from './invite';
+import { invitePhoneContact, readAddress } from './invite';
 import type { ContactGroupRecord, ContactRecord } from './records';
 import { openContact$ } from './selectors';
 import { setActiveContact, setActiveGroup } from './setters';
@@ -33,6 +33,18 @@ it.each([
   answering({ 'POST contacts/5': answer });
   expect(await signedIn().dispatch(addContact(5))).toBe(expected);
 });
+
+it.each([
+  [5, true],
+  [6, false],
+])(
+  'after a lost answer somebody counts as asked if the list holds him: %d',
+  async (id, isAsked) => {
+    answering({ 'GET contacts': { contacts: [{ title: 'K', data: [contact(id)] }], ids: [id] } });
+    const karin = { record_id: '1', id: 5, name: 'Karin' };
+    expect(await signedIn().dispatch(invitePhoneContact(karin, '+46701234567'))).toBe(isAsked);
+  },
+);
 
 it.each([
   ['Karin@Example.com', { kind: 'email' }],

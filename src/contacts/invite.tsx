@@ -7,7 +7,7 @@ import { images } from '../resources/images';
 import type { Step } from '../store/types';
 import { addContact, addGuestContact, getContacts, type InvitationKind } from './actions';
 import { regExPhone, withPlus } from './patterns';
-import type { PhoneContactRecord } from './records';
+import { accountOf, type ContactsReply, type PhoneContactRecord } from './records';
 import { setPhoneContactAsInvited } from './setters';
 
 /** Tells whether the text is a phone number or an e-mail address, or what is wrong with it. */
@@ -41,17 +41,25 @@ const agreesToRequest = (whom: string) => agrees(`${i18n.t('contacts.doYouWantIn
 const refused = (text: TextKey) => showFailure(text, { title: 'contacts.error', lasts: 2500 });
 const worked = (text: TextKey) => showSuccess(text, { title: 'contacts.done' });
 
+const findTie = (reply: ContactsReply | false, accountId: number) => {
+  const all = reply ? reply.contacts.flatMap(({ data }) => data) : [];
+  const contact = all.find(one => accountOf(one) === accountId);
+  return contact && (contact.accepted ? 'added' : 'asked');
+};
+
 /**
  * Adds a contact and tells how it went. True when the person is a contact now or has been asked.
+ * Without a good answer the list of contacts tells.
  */
 const request =
   (accountId: number): Step<Promise<boolean>> =>
   async dispatch => {
     const answer = await dispatch(addContact(accountId));
-    if (!answer) refused('contacts.contactNotAdded');
-    else worked(answer === 'asked' ? 'contacts.requestSent' : 'contacts.contactAdded');
-    dispatch(getContacts());
-    return answer !== false;
+    const listing = dispatch(getContacts());
+    const outcome = answer || findTie(await listing, accountId);
+    if (!outcome) refused('contacts.contactNotAdded');
+    else worked(outcome === 'asked' ? 'contacts.requestSent' : 'contacts.contactAdded');
+    return outcome !== undefined;
   };
 
 /**
