@@ -13,6 +13,7 @@ import { setHunterTrailColor, setHunterTrailDuration } from '../tracking/setters
 import { forgetUser, setCredentials, setUser } from './actions';
 import {
   KEYCHAIN_SERVICES,
+  renewStoredPasswords,
   resetBiometryCredentials,
   sessionPassword,
   setBiometryCredentials,
@@ -76,6 +77,8 @@ const acceptLogin =
   ({ user, email, password }: FreshLogin): Step<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(setCredentials(email, password));
+    // The password may have been changed on another phone.
+    dispatch(renewStoredPasswords(email, password));
     // Waits until the password is written: an account stored without one is signed out at the next
     // start.
     await sessionPassword();

@@ -14,6 +14,7 @@ import { getUser, logout, setCredentials, setUser } from './actions';
 import { getBiometryCredentials, KEYCHAIN_SERVICES, setBiometryCredentials } from './credentials';
 import type { UserRecord } from './records';
 import { reLogin } from './reLogin';
+import { setFingerPrintStatus } from './setters';
 import { login } from './signIn';
 import { signInAhead, startUp } from './startUp';
 
@@ -131,7 +132,7 @@ describe('when the backend has lost the session', () => {
 });
 
 describe('stored credentials', () => {
-  const { REMEMBER } = KEYCHAIN_SERVICES;
+  const { REMEMBER, BIOMETRICS } = KEYCHAIN_SERVICES;
 
   it('are read as they were written last, although nobody waited for the writing', async () => {
     setBiometryCredentials('anna', 'old', REMEMBER);
@@ -140,6 +141,19 @@ describe('stored credentials', () => {
       username: 'anna',
       password: 'new',
     });
+  });
+
+  it.each([
+    ['hold a password that was changed on another phone', 'anna@example.com', 'new'],
+    ["stay another hunter's", 'karin@example.com', 'old'],
+  ])('%s', async (_case, username, password) => {
+    const store = signedIn();
+    setBiometryCredentials(username, 'old', BIOMETRICS);
+    store.dispatch(setFingerPrintStatus(true));
+    answering({ [LOGIN]: anna });
+    const typed = { email: 'anna@example.com', password: 'new', deviceDetails: '{}' };
+    await store.dispatch(login(typed));
+    expect(await getBiometryCredentials(BIOMETRICS)).toEqual({ username, password });
   });
 
   it('are missing while a part of them is empty', async () => {
