@@ -94,7 +94,7 @@ export const Login = ({ onSwitch }: SwitchLayer) => {
     open();
   };
   const releaseBackKey = useBackToWelcome(leaveFor(() => onSwitch('welcome')));
-  const { isOffered, signInByFinger } = useFingerLogin(form.submit);
+  const { isOffered, signInByFinger } = useFingerLogin(username, form.submit);
 
   const fill = useFn((stored: Credentials) => {
     if (!form.isChanged) form.change(stored);
