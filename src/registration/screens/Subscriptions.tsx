@@ -23,7 +23,7 @@ const CLOSES_WITHIN = 555;
 /** The data plans that the user pays for. */
 const Subscriptions = () => {
   const { t } = useTranslation();
-  const { list, purchases, load } = usePlans();
+  const { list, purchases, load, forget } = usePlans();
   const [openId, setOpenId] = useState('');
   const [cancelled, setCancelled] = useState<SubscriptionRecord>();
   useRedrawMarkers();
@@ -58,7 +58,7 @@ const Subscriptions = () => {
             isOpen={openId === plan.imei}
             onToggle={toggle(plan.imei)}
             onCancel={() => setCancelled(plan)}
-            onDeleted={load}
+            onDeleted={() => forget(plan.imei)}
           />
         )}
         ListFooterComponent={

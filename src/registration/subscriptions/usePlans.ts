@@ -21,10 +21,15 @@ export const usePlans = () => {
   const load = useFn(async () => {
     dispatch(connectStore()).then(isOpen => isOpen && dispatch(loadStorePurchases()));
     const found = accountId ? await fetchSubscriptions(accountId) : [];
-    if (isMounted()) setList(found ?? null);
+    // A list that can't be read anew stays as it was.
+    if (isMounted()) setList(now => found ?? now ?? null);
   });
+  const forget = (imei: string) => {
+    setList(now => now?.filter(plan => plan.imei !== imei));
+    load();
+  };
   useEffect(() => {
     load();
   }, [load]);
-  return { list, purchases, load };
+  return { list, purchases, load, forget };
 };
