@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { isVehicle } from '../../devices/models';
 import type { LocatedDevice } from '../../devices/records';
 import { Marker, useMarkerPicture } from '../../platform/map';
+import { platformName } from '../../platform/platformName';
 import { interpolateAnimationTime } from '../../resources/utils/numbers';
 import { useAppSelector } from '../../store/hooks';
 import { SPEED_COEFFICIENT } from '../constants';
@@ -49,11 +50,13 @@ const DeviceMarker = memo((props: MarkerProps) => {
   const course = bearing === undefined ? undefined : (bearing - heading + 360) % 360;
   const look = [size, showLabel, mapType, course, device.photo, device.data?.icon].join();
   const { onLoad, ...picture } = useMarkerPicture(look, isBarking);
+  // A changed order makes Apple's map put all markers on anew: they would blink.
+  const isRaised = isBarking && platformName() !== 'ios';
   return (
     <Marker
       coordinate={{ latitude, longitude }}
       glide={interpolateAnimationTime((position.speed ?? 0) * SPEED_COEFFICIENT)}
-      zIndex={MARKER_ORDER[isBarking ? 'barking' : kind]}
+      zIndex={MARKER_ORDER[isRaised ? 'barking' : kind]}
       accessibilityLabel={device.name}
       onPress={event => {
         event.stopPropagation();
