@@ -1,3 +1,4 @@
+import { viewDocument } from '@react-native-documents/viewer';
 import { File } from 'expo-file-system';
 import {
   cacheDirectory,
@@ -66,7 +67,11 @@ export const downloads: Downloads = {
     return true;
   },
   open: async uri => {
-    if (platformName() === 'ios') return shareAsync(uri);
+    if (platformName() === 'ios') {
+      // Another app may know what the phone's own viewer can't show.
+      await viewDocument({ uri }).catch(() => shareAsync(uri));
+      return;
+    }
     await startActivityAsync('android.intent.action.VIEW', {
       data: await getContentUriAsync(uri),
       type: typeOf(uri),

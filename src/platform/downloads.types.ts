@@ -12,7 +12,7 @@ export type Downloads = {
    * iPhone, which doesn't tell what he has done with it.
    */
   save: (uri: string, name: string) => Promise<boolean>;
-  /** Shows a fetched file in another app. */
+  /** Shows a fetched file, on Android in another app. */
   open: (uri: string) => Promise<void>;
   /** Deletes all fetched files but those that the user has saved. */
   forgetAll: () => void;
