@@ -37,6 +37,12 @@ const motion = async (ask: (permission: 'android.permission.ACTIVITY_RECOGNITION
   };
 };
 
+/** Android lets its user grant an approximate place alone, kilometres from where he is. */
+const exact = ({ android, ...response }: Location.LocationPermissionResponse): Response => ({
+  ...response,
+  granted: response.granted && android?.accuracy !== 'coarse',
+});
+
 const askers: Record<PermissionKind, Asker> = {
   camera: {
     check: Camera.getCameraPermissionsAsync,
@@ -65,8 +71,8 @@ const askers: Record<PermissionKind, Asker> = {
     request: () => motion(PermissionsAndroid.request),
   },
   location: {
-    check: Location.getForegroundPermissionsAsync,
-    request: Location.requestForegroundPermissionsAsync,
+    check: async () => exact(await Location.getForegroundPermissionsAsync()),
+    request: async () => exact(await Location.requestForegroundPermissionsAsync()),
   },
   backgroundLocation: {
     check: Location.getBackgroundPermissionsAsync,
