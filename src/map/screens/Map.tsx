@@ -14,12 +14,13 @@ import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera, type MapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
 import { mapLift } from '../MapSheet';
-import { MapManager } from '../managers';
+import { keepIn, MapManager, PermissionsModalManager } from '../managers';
 import { Crosshair } from '../measuring/DistanceMarkers';
 import { moveMiddle } from '../measuring/middle';
 import { baseOf } from '../nationalMaps/overlay';
 import { reportTiles } from '../nationalMaps/sweden';
 import { isDrawing, isFree, isInThePast, isPlacingTag } from '../occupation';
+import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import { useOwnPosition } from '../position/useOwnPosition';
 import { pressMap } from '../presses';
 import { useMapStart } from '../start/useMapStart';
@@ -62,6 +63,8 @@ const Lifted = ({ children }: PropsWithChildren) => {
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -mapLift.get() }] }));
   return <Animated.View style={[styles.fill, lifted]}>{children}</Animated.View>;
 };
+
+const keepPermissions = keepIn(PermissionsModalManager);
 
 const isAiming = (state: RootState) =>
   isPlacingTag(state) && state.tagReducer.tagCreationStep === 1;
@@ -109,6 +112,8 @@ const MapScreen = () => {
         </Only>
       </Lifted>
       {isReady && <CameraControl camera={camera} />}
+      {/* Android may refuse the phone's place within this very frame. */}
+      <LocationPermissionsModal innerRef={keepPermissions} />
       <NextFrame>
         <MapOverlays camera={camera} position={position} />
       </NextFrame>

@@ -26,12 +26,10 @@ import {
   GeofenceControlsModalManager,
   GeofenceManualModalManager,
   keepIn,
-  PermissionsModalManager,
 } from '../managers';
 import { MarkerRedraws } from '../markers/MarkerRedraws';
 import { isDrawing, isFree } from '../occupation';
 import { Compass } from '../position/Compass';
-import { LocationPermissionsModal } from '../position/LocationPermissionsModal';
 import type { OwnPositionControls } from '../position/useOwnPosition';
 import { KeepFresh } from '../start/KeepFresh';
 import { surfaces } from '../surfaces';
@@ -41,7 +39,6 @@ const isNotDrawing = (state: RootState) => !isDrawing(state);
 
 const hasScaleBar = ({ settingsReducer }: RootState) => settingsReducer.showMapScaleBar;
 
-const keepPermissions = keepIn(PermissionsModalManager);
 const keepDogList = keepIn(DeviceDropExtendedManager);
 const keepControls = keepIn(GeofenceControlsModalManager);
 const keepManual = keepIn(GeofenceManualModalManager);
@@ -92,7 +89,6 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <DebugButton />
     </Only>
     <MapControlsBar camera={camera} position={position} />
-    <LocationPermissionsModal innerRef={keepPermissions} />
     <Only when={surfaces.notifications.isShown}>
       <NotificationList {...useVisits(camera)} />
     </Only>
