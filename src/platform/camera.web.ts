@@ -12,7 +12,8 @@ const answer = async (file?: File): Promise<PhotoAnswer> => {
   if (!photo.width) {
     // Usually a picture in an iPhone's own format, which few browsers read.
     showAlert(pageWords().unusable, pageWords().usable);
-    return { errorCode: 'others' };
+    // That is all there is to say: for the app he has chosen none.
+    return { didCancel: true };
   }
   addToLibrary(photo);
   return { assets: [photo] };

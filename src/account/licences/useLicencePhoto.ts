@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { isHeic, type PhotoAsset, useCamera } from '../../components/photos';
-import { showFailure } from '../../components/toast';
+import { showFailure, showSomethingWrong } from '../../components/toast';
 import { camera } from '../../platform/camera';
 import { pictureEditor } from '../../platform/pictureEditor';
 import { useTranslation } from '../../resources/i18n';
@@ -24,6 +24,7 @@ const narrow = async (photo: PhotoAsset): Promise<PhotoAsset> => {
 /** Picks a photo from the phone's library, and makes it no wider than it takes to read it. */
 export const pickLicence = async (): Promise<PhotoAsset | 'tooLarge' | undefined> => {
   const answer = await camera.pickPhoto({ quality: QUALITY / 100 });
+  if ('errorCode' in answer) showSomethingWrong();
   if (!('assets' in answer)) return;
   const [photo] = answer.assets;
   if ((photo.fileSize ?? 0) > LARGEST_BYTES) return 'tooLarge';

@@ -8,7 +8,7 @@ import type { PhotoAsset } from '../../platform/photoLibrary.types';
 import { i18n } from '../../resources/i18n';
 import { useFn, useMounted } from '../../resources/utils/hooks';
 import { wait } from '../../resources/utils/wait';
-import { showFailure } from '../toast';
+import { showFailure, showSomethingWrong } from '../toast';
 
 /**
  * Asks to use the camera. Explaining a refusal is left to the screen, mostly with
@@ -30,6 +30,11 @@ export const requestCameraPermission = async (): Promise<boolean> => {
 const DIALOG_CLOSES_WITHIN_MS = 1000;
 
 const tellUnavailable = () => showFailure('cameraPermission.unavailable', { lasts: 2500 });
+
+const tellShut = (reason: unknown) => {
+  note('The camera could not be used', reason);
+  showSomethingWrong();
+};
 
 type Options = {
   /** The photo's quality, from 0 to 1. */
@@ -64,13 +69,13 @@ export const useCamera = ({ quality, onPhoto, purpose = '' }: Options) => {
     const answer = await camera.takePhoto({ quality, asker });
     if ('assets' in answer) onPhoto(answer.assets[0]);
     else if ('errorCode' in answer && answer.errorCode === 'camera_unavailable') tellUnavailable();
-    else note('No photo was taken', answer);
+    else if ('errorCode' in answer) tellShut(answer);
   };
 
   const takePhoto = async () => {
     if (isPending.current) return;
     isPending.current = true;
-    await shoot().catch(error => note('The camera could not be used', error));
+    await shoot().catch(tellShut);
     isPending.current = false;
   };
 
