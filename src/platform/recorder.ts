@@ -32,7 +32,9 @@ export const recorder: Recorder = {
     const ended = running;
     running = undefined;
     if (!ended) return;
-    await ended.stop().finally(() => allowRecording(false));
-    return ended.uri ?? undefined;
+    const answer: unknown = await ended.stop().finally(() => allowRecording(false));
+    if (platformName() === 'ios') return ended.uri ?? undefined;
+    // Android goes on naming the file if nothing was recorded, but leaves it out of this answer.
+    return (answer as { url?: string }).url;
   },
 };
