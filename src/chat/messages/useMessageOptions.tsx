@@ -14,6 +14,7 @@ import {
 } from '../../components/toast';
 import { downloads } from '../../platform/downloads';
 import { permissions } from '../../platform/permissions';
+import type { PermissionAnswer } from '../../platform/permissions.types';
 import { i18n } from '../../resources/i18n';
 import { useAppDispatch } from '../../store/hooks';
 import type { Step } from '../../store/types';
@@ -58,11 +59,16 @@ const pictures = ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp', 'heic'];
 /** Adds the time to a name, so that the file doesn't replace one that was saved under the same name. */
 const newName = (name: string) => `${name.replace(/\.[^.]*$/, '')}_${Date.now()}.${endingOf(name)}`;
 
+const isAllowed = (answer: PermissionAnswer) => answer === 'granted' || answer === 'limited';
+
+/** Whoever has allowed some photos isn't asked again: Android would let him choose them anew. */
+const maySave = async () =>
+  isAllowed(await permissions.check('photos')) || isAllowed(await permissions.request('photos'));
+
 /** Gives true when the file was saved, and undefined when the user has decided against it or nobody knows. */
 const saveFile = async (url: string, onProgress: (share?: number) => void) => {
   const name = getFilenameFromUrl(url) ?? 'file';
-  const answer = await permissions.request('photos');
-  if (answer !== 'granted' && answer !== 'limited') {
+  if (!(await maySave())) {
     offerSettings('photoLibraryPermission');
     return;
   }
