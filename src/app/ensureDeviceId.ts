@@ -1,5 +1,7 @@
 import { getRandomBytes } from 'expo-crypto';
+import { KEYCHAIN_SERVICES, resetBiometryCredentials } from '../account/credentials';
 import { deviceInfo } from '../platform/deviceInfo';
+import { isBehind } from '../platform/whenInFront';
 import { setSetDeviceUniqueId } from '../settings/setters';
 import type { Step } from '../store/types';
 
@@ -14,9 +16,23 @@ const randomUUID = () => {
   return digits.replace(/(.{8})(.{4})(.{4})(.{4})(.{12})/, '$1-$2-$3-$4-$5');
 };
 
-/** The id by which the realtime server knows this phone: made once, kept with the settings. */
+/**
+ * An iPhone keeps the passwords of an app that is deleted. Whoever gets the phone and installs the app again
+ * would be signed in by his own face as the former user.
+ */
+const forgetFormerUser = () => {
+  for (const service of Object.values(KEYCHAIN_SERVICES)) resetBiometryCredentials(service);
+};
+
+/**
+ * The id by which the realtime server knows this phone: made once, kept with the settings. Without it the
+ * app starts for the first time since it was installed.
+ */
 export const ensureDeviceId = (): Step<Promise<void>> => async (dispatch, getState) => {
-  if (getState().settingsReducer.deviceUniqueId) return;
+  const { settingsReducer, userReducer } = getState();
+  if (settingsReducer.deviceUniqueId) return;
+  // A phone that was switched on and not unlocked yet may run the app, but not read what is stored.
+  if (!isBehind() && !userReducer.data.id) forgetFormerUser();
   const own = await deviceInfo.uniqueId().catch(() => '');
   dispatch(setSetDeviceUniqueId(own?.length >= SHORTEST_ID ? own : randomUUID()));
 };
