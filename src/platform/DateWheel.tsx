@@ -43,6 +43,18 @@ const itemsOf = ({ unit, from, to, look }: Wheel, locale: string) => {
   });
 };
 
+const isWithin = (month: Dayjs, { minimumDate, maximumDate }: DateWheelProps) =>
+  !(minimumDate && month.endOf('month').toDate() < minimumDate) &&
+  !(maximumDate && month.startOf('month').toDate() > maximumDate);
+
+/** A month that can't be chosen this year is that of the next year or the last one. */
+const turnTo = (unit: Unit, to: number, props: DateWheelProps) => {
+  const turned = dayjs(props.value).set(unit, to);
+  const years = unit === 'month' ? [0, 1, -1].map(by => turned.add(by, 'year')) : [];
+  const nearest = years.find(month => isWithin(month, props)) ?? turned;
+  return withinLimits(nearest.toDate(), props);
+};
+
 /** The package's own text would grow with the phone's font setting, out of its place. */
 const renderItem = ({ item: { label } }: { item: { label: string } }) => (
   <Text allowFontScaling={false} numberOfLines={1} style={styles.item}>
@@ -52,7 +64,7 @@ const renderItem = ({ item: { label } }: { item: { label: string } }) => (
 
 export const DateWheel: DateWheelView = props => {
   const { value, onChange, locale } = props;
-  const date: Dayjs = dayjs(value);
+  const date = dayjs(value);
   return (
     <View style={styles.wheels}>
       {wheelsOf(props).map(wheel => (
@@ -61,9 +73,7 @@ export const DateWheel: DateWheelView = props => {
           style={wheel.unit === 'month' ? styles.month : styles.wheel}
           data={itemsOf(wheel, locale)}
           value={date.get(wheel.unit)}
-          onValueChanged={({ item }) =>
-            onChange(withinLimits(date.set(wheel.unit, item.value).toDate(), props))
-          }
+          onValueChanged={({ item }) => onChange(turnTo(wheel.unit, item.value, props))}
           enableScrollByTapOnItem
           itemHeight={ITEM_HEIGHT}
           renderItem={renderItem}
