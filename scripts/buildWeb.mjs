@@ -18,11 +18,18 @@ const sources = [
   'patches',
 ];
 
+/** What the shell sets, which goes before `.env`. */
+const settings = () =>
+  readFileSync('.env.example', 'utf8')
+    .match(/^\w+(?==)/gm)
+    .map(name => `${name}=${process.env[name] ?? ''}`)
+    .join('\n');
+
 const isCurrent = stamp => existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp;
 
-/** Builds the browser app unless the last build was made from the same sources. */
+/** Builds the browser app unless the last build was made from the same sources and settings. */
 export const buildWeb = () => {
-  const stamp = fingerprint(sources);
+  const stamp = fingerprint(sources, settings());
   if (isCurrent(stamp)) return;
   console.log('Building the browser app …');
   const { status, stdout, stderr } = spawnSync(
