@@ -32,7 +32,9 @@ const useCommands = (camera: MapCamera) => {
   return (command: CameraCommand) => {
     switch (command.do) {
       case 'move':
-        return after(command.delay, () => camera.move(command.camera, command.duration));
+        return after(command.delay, () =>
+          camera.move(command.camera, command.duration, command.isStep),
+        );
       case 'keepInSight':
         return camera.keepInSight(
           () => historyPointOf(readInputs(store.getState())),

@@ -38,14 +38,19 @@ it('ends its zooming when the next move comes too early', () => {
 
 it('zooms from where the camera is, or is on its way to', async () => {
   const animateCamera = jest.fn();
-  const getCamera = async () => ({ center: here, heading: 0, zoom: 13.4 });
+  const view = { center: here, heading: 0, zoom: 13.4 };
+  const getCamera = async () => view;
   const map = { animateCamera, getCamera } as Partial<MapViewHandle> as MapViewHandle;
   const camera = createMapCamera({ current: map });
   await camera.zoomBy(1, 200);
   await camera.zoomBy(1, 200);
   jest.advanceTimersByTime(1000);
   await camera.zoomBy(-1, 200);
-  expect(animateCamera.mock.calls.map(([goal]) => goal.zoom)).toEqual([14.4, 15.4, 12.4]);
+  jest.advanceTimersByTime(1000);
+  // Two fingers have gone closer than the button does.
+  view.zoom = 22;
+  await camera.zoomBy(1, 200);
+  expect(animateCamera.mock.calls.map(([goal]) => goal.zoom)).toEqual([14.4, 15.4, 12.4, 22]);
 });
 
 it('keeps a point in sight, and still while it can', async () => {
@@ -75,9 +80,31 @@ it('keeps a point in sight, and still while it can', async () => {
   expect(goals()).toEqual([{ center: edge }, { center: beyond }]);
 });
 
-it('makes one move at a time on Apple’s maps', () => {
+it('makes one move at a time on Apple’s maps, and loses none that was asked for', async () => {
   jest.spyOn(platform, 'platformName').mockReturnValue('ios');
-  expect(chase()).toEqual([{ center: here, zoom: 17 }, { center: here }]);
+  expect(chase()).toEqual([
+    { center: here, zoom: 17 },
+    { center: there, zoom: 17 },
+  ]);
+
+  const animateCamera = jest.fn();
+  const getCamera = async () => ({ center: here, heading: 0, altitude: 1000 });
+  const map = { animateCamera, getCamera } as Partial<MapViewHandle> as MapViewHandle;
+  const camera = createMapCamera({ current: map });
+  const follow = (center: typeof here) => camera.move({ center }, 950, true);
+  follow(here);
+  await camera.zoomBy(1, 200);
+  await camera.zoomBy(1, 200);
+  follow(there);
+  jest.advanceTimersByTime(1000);
+  follow(there);
+  expect(animateCamera.mock.calls.map(([goal]) => goal)).toEqual([
+    { center: here },
+    { center: here, altitude: 250 },
+  ]);
+  jest.advanceTimersByTime(250);
+  follow(there);
+  expect(animateCamera).toHaveBeenLastCalledWith({ center: there }, expect.anything());
 });
 
 it('moves on after the phone’s clock was set back', () => {

@@ -29,7 +29,8 @@ export const followMe: CameraStep = (previous, next) => {
   const place = newPlace(previous.ownPosition, next.ownPosition, isAsked);
   if (!place) return;
   const duration = compassHeading === null ? 950 : 450;
-  return { commands: [move(place, duration, { heading: compassHeading ?? 0 })] };
+  const heading = compassHeading ?? 0;
+  return { commands: [{ ...move(place, duration, { heading }), isStep: true }] };
 };
 
 /** The last turn with the compass may still take this long. */
@@ -59,7 +60,7 @@ const follower =
     // opens might cover him.
     const hasBegun = activeTracking !== previous.activeTracking || previous.isLookingElsewhere;
     const place = newPlace(placeIn(previous), placeIn(next), hasBegun);
-    return place && { commands: [move(place, hasBegun ? 300 : 950)] };
+    return place && { commands: [{ ...move(place, hasBegun ? 300 : 950), isStep: !hasBegun }] };
   };
 
 export const followDevice = follower('device', findTracker);

@@ -40,7 +40,14 @@ export type CameraInputs = {
 } & NonNullable<MapParams['Map']>;
 
 export type CameraCommand =
-  | { do: 'move'; camera: Partial<Camera>; duration: number; delay?: number }
+  | {
+      do: 'move';
+      camera: Partial<Camera>;
+      duration: number;
+      delay?: number;
+      /** One of many moves along with somebody: the next one comes soon. */
+      isStep?: boolean;
+    }
   /**
    * Keeps the replayed point of a past route in sight, as chosen when the camera is free to move.
    */

@@ -67,7 +67,6 @@ export const keepRegion =
 export const zoomBy =
   (levels: 1 | -1, camera: MapCamera): Step =>
   dispatch => {
-    if (camera.isBusy()) return;
     startButtonZoom();
     camera.zoomBy(levels, 200);
     dispatch(logAction({ activityId: levels > 0 ? activity.zoomedIn : activity.zoomedOut }));
