@@ -9,15 +9,14 @@ import type { MapCamera } from './createMapCamera';
  */
 const widthOf = ({ zoom = 0, altitude = 40_000_000 / 2 ** zoom }: Camera) => altitude;
 
-/** How far the map was moved between two views, as a share of what it shows. */
-const shift = (one: Camera, other: Camera) =>
-  distance(one.center, other.center) / Math.min(widthOf(one), widthOf(other));
+/** How far the map was moved since an earlier view, as a share of what it shows now. */
+const shift = (before: Camera, now: Camera) => distance(before.center, now.center) / widthOf(now);
 
 /** By how many levels it was zoomed. */
 const zoomed = (one: Camera, other: Camera) => Math.abs(Math.log2(widthOf(one) / widthOf(other)));
 
-const isNear = (one: Camera, other: Camera, most: number) =>
-  shift(one, other) < most && zoomed(one, other) < most;
+const isNear = (before: Camera, now: Camera, most: number) =>
+  shift(before, now) < most && zoomed(before, now) < most;
 
 /**
  * Shares of the map's width: a map that moves less lies still; a glove may move it by mistake; two

@@ -81,6 +81,22 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
   });
 });
 
+it('a press while the phone is still being located since the start goes before that', async () => {
+  const { moves, result, fix } = open();
+  let find: (found: never) => void = () => undefined;
+  const late = new Promise<never>(resolve => {
+    find = resolve;
+  });
+  jest.mocked(backgroundLocation.currentFix).mockReturnValue(late);
+  await act(async () => result.current.onRefresh());
+  expect(result.current.checkingLocation).toBe(false);
+  await act(async () => result.current.handleCenterPress());
+  expect(result.current.checkingLocation).toBe(true);
+  await act(async () => find(fix as never));
+  expect(result.current.checkingLocation).toBe(false);
+  expect(moves.animateToRegion).toHaveBeenCalledTimes(1);
+});
+
 const bella = { id: 7, name: 'Bella' };
 
 type Opened = ReturnType<typeof open>;
@@ -90,6 +106,12 @@ it.each<[string, (opened: Opened) => void, byRefresh: boolean, byButton: boolean
   [
     'the map zoomed with two fingers',
     ({ view }) => Object.assign(view, { zoom: 14, center: { latitude: 59.003, longitude: 18 } }),
+    false,
+    true,
+  ],
+  [
+    'the map zoomed out beside its middle',
+    ({ view }) => Object.assign(view, { zoom: 11, center: { latitude: 59.04, longitude: 18 } }),
     false,
     true,
   ],
