@@ -1,4 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { setShowCompassHeading } from '../settings/setters';
 import type { Step } from '../store/types';
 import { setHunterData } from '../tracking/setters';
 import * as map from './records';
@@ -40,13 +41,17 @@ export const setMapActiveTracking = createAction(
   }),
 );
 
-/**
- * Asks the map to move once to what is named. Following ends, because it would move the map back.
- */
+/** Follows nobody from now on, nor the user with the compass: both would move the map back. */
+export const endFollowing = (): Step => dispatch => {
+  dispatch(setMapActiveTracking(null));
+  dispatch(setShowCompassHeading(false));
+};
+
+/** Asks the map to move once to what is named. */
 export const centreMapOn =
   (what: map.CenteringType): Step =>
   dispatch => {
-    dispatch(setMapActiveTracking(null));
+    dispatch(endFollowing());
     dispatch(setMapCenteringType(what));
     dispatch(setMapCenteringInProgress(true));
   };

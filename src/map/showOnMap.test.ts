@@ -1,6 +1,7 @@
 import { newStore } from '../app/testKit';
 import type { DeviceRecord } from '../devices/records';
 import { setDevices } from '../devices/setters';
+import { setShowCompassHeading } from '../settings/setters';
 import { goToTracker } from './dogs/listedTrackers';
 import {
   setDisabledDogFilters,
@@ -19,10 +20,12 @@ const following = () => {
   return { ...store, map: () => store.getState().mapReducer };
 };
 
-it('whoever asks for somebody no longer follows the one before', () => {
+it('whoever asks for somebody no longer follows the one before, nor himself by compass', () => {
   const store = following();
+  store.dispatch(setShowCompassHeading(true));
   store.dispatch(showTracker(truck));
   expect(store.map().activeTracking.type).toBeNull();
+  expect(store.getState().settingsReducer.showCompassHeading).toBe(false);
   store.dispatch(goToTracker(truck));
   expect(store.map().activeTracking).toEqual({ type: 'device', id: 8 });
   store.dispatch(showMember(42));

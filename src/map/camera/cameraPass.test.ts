@@ -183,6 +183,23 @@ const cases: Case[] = [
     ['59.5 18.3 turned 90'],
   ],
   ['the compass is let go', { compassHeading: null }, { compassHeading: 80 }, ['north up']],
+  [
+    'a device asked for ends it: that alone moves the map',
+    {
+      ...request,
+      mapCenteringType: 'activeDevice',
+      activeDevice: bella,
+      compassHeading: null,
+    },
+    { compassHeading: 80 },
+    ['show Bella', '59.3 18.1 x17'],
+  ],
+  [
+    'it is let go while the user walks',
+    { compassHeading: null, ownPosition: east },
+    { ...onMe, compassHeading: 80 },
+    ['59.5 18.9', 'north up'],
+  ],
   ['turning by hand is over', { rotateEnabled: false }, { rotateEnabled: true }, ['north up']],
   [
     'turning by hand rests for a past route',

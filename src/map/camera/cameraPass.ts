@@ -6,7 +6,7 @@ import {
   fitRoutePoints,
   goToHistoryPoint,
 } from './overviews';
-import type { CameraInputs, CameraStep, PassResult } from './records';
+import type { CameraCommand, CameraInputs, CameraStep, PassResult } from './records';
 import {
   fitOutline,
   fitTeamGround,
@@ -26,7 +26,6 @@ const steps: CameraStep[] = [
   fitTeamGround,
   goToNewTag,
   followMe,
-  turnNorth,
   followDevice,
   followHunter,
   fitHistory,
@@ -35,6 +34,9 @@ const steps: CameraStep[] = [
   fitRoutePoints,
 ];
 
+const isShowing = (command: CameraCommand) =>
+  command.do === 'fit' || (command.do === 'move' && !command.isStep);
+
 /**
  * Works out how the app moves the camera after a change of its inputs. The actions go to the store
  * before the commands run: they take back the requests answered here, so that the next pass doesn't
@@ -42,8 +44,11 @@ const steps: CameraStep[] = [
  */
 export const cameraPass = (previous: CameraInputs, next: CameraInputs): PassResult => {
   const results = steps.map(step => step(previous, next));
+  const commands = results.flatMap(result => result?.commands ?? []);
+  // What is shown is shown with north up: another turn would stop the map on its way there.
+  const turn = commands.some(isShowing) ? undefined : turnNorth(previous, next);
   return {
     actions: results.flatMap(result => result?.actions ?? []),
-    commands: results.flatMap(result => result?.commands ?? []),
+    commands: [...commands, ...(turn?.commands ?? [])],
   };
 };

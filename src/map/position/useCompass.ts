@@ -20,7 +20,7 @@ export const useCompassHeading = () => {
     [isTurning, isSeen],
   );
   useEffect(() => (isTurning ? () => setHeading(null) : undefined), [isTurning]);
-  return heading;
+  return isTurning ? heading : null;
 };
 
 /**
