@@ -43,8 +43,8 @@ const viewSettings = (state: RootState) => {
   };
 };
 
-/** How close the map goes to a single marker. */
-const CLOSE_UP = { zoom: 19, altitude: 42 };
+/** How close the map goes to a single marker: it then shows about 0.001 degrees across. */
+const CLOSE_UP = { zoom: 19, altitude: 185 };
 
 const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
   MapManager.ref = {
