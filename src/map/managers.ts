@@ -85,6 +85,8 @@ type MapHandle = {
   fitToCoordinates: (points: Point[], options?: FitOptions) => void;
   resetHiddenCluster: () => void;
   findMiddle: () => Promise<Point | undefined>;
+  /** Gives a function to ask after a wait: does the map still show what it does now? */
+  watchView: () => () => Promise<boolean>;
 };
 
 export const MapManager = handleHolder<MapHandle>(
@@ -92,4 +94,5 @@ export const MapManager = handleHolder<MapHandle>(
   'fitToCoordinates',
   'resetHiddenCluster',
   'findMiddle',
+  'watchView',
 );

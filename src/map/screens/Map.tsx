@@ -13,6 +13,7 @@ import type { RootState } from '../../store/types';
 import { CameraControl } from '../camera/CameraControl';
 import { createMapCamera, type MapCamera } from '../camera/createMapCamera';
 import { firstRegion, keepRegion } from '../camera/view';
+import { watchView } from '../camera/watchView';
 import { mapLift } from '../MapSheet';
 import { keepIn, MapManager, PermissionsModalManager } from '../managers';
 import { Crosshair } from '../measuring/DistanceMarkers';
@@ -52,6 +53,7 @@ const reachMap = (map: RefObject<MapViewHandle | null>, camera: MapCamera) => {
     fitToCoordinates: (points, options) => map.current?.fitToCoordinates(points, options),
     resetHiddenCluster: () => undefined,
     findMiddle: camera.findMiddle,
+    watchView: () => watchView(camera, false),
   };
 };
 

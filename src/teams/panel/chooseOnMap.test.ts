@@ -1,9 +1,18 @@
+import { setCreatingStatusTagAction } from '../../annotations/setters';
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
+import { MapManager } from '../../map/managers';
+import { showInPanel } from '../../map/presses';
 import { mapFilters$ } from '../../map/selectors';
 import { setMapActiveTracking, setMapCenteringInProgress, setMapRegion } from '../../map/setters';
 import { setTeamPanelVisible } from '../setters';
 import { chooseOnMap, showActiveGround, showLateGround } from './chooseOnMap';
+
+const isStill = jest.fn(async () => true);
+
+afterEach(() => {
+  MapManager.ref = null;
+});
 
 const ground = { id: 1, name: 'Ground', area: 'POLYGON((61 14, 61 15, 62 15))' };
 
@@ -56,5 +65,21 @@ it('moves it also when the ground comes late, but nobody who looks elsewhere by 
   await store.dispatch(chooseOnMap(8));
   store.dispatch(setMapRegion({ ...store.getState().mapReducer.region, latitude: 61 }));
   store.dispatch(showLateGround());
+  expect(isAsked()).toBe(false);
+});
+
+it.each<[string, (store: ReturnType<typeof signedIn>) => void]>([
+  ['sees somebody', ({ dispatch }) => dispatch(showInPanel({ id: 7, name: 'Bella' }))],
+  ['aims a tag', ({ dispatch }) => dispatch(setCreatingStatusTagAction(true))],
+  ['has moved the map', () => isStill.mockResolvedValue(false)],
+])('leaves the map to a user who %s when the ground comes', async (_what, turn) => {
+  const store = signedIn();
+  isStill.mockResolvedValue(true);
+  MapManager.ref = { watchView: () => isStill } as Partial<typeof MapManager> as typeof MapManager;
+  answering({ 'GET geofences': [ground] });
+  const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
+  const choosing = store.dispatch(chooseOnMap(7));
+  turn(store);
+  await choosing;
   expect(isAsked()).toBe(false);
 });
