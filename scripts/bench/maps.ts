@@ -41,6 +41,11 @@ export const openApp = async (browser: Browser, { url }: Backend, marker: string
 export const openAppMap = async (browser: Browser, backend: Backend): Promise<BenchedMap> => {
   const marker = '[aria-label^="Member"]';
   const page = await openApp(browser, backend, marker);
+  // The demo hunter walks by the clock. Here he stands still: his steps are no work of a refresh.
+  await page.evaluate(() => {
+    const time = Date.now();
+    Date.now = () => time;
+  });
   return {
     page,
     marker,
