@@ -53,7 +53,7 @@ test('the icons are there before the signal can be lost', async ({ page, open })
 });
 
 test('a sheet whose code does not come is closed as any other', async ({ page, signIn }) => {
-  const code = /(HunterInfo|NewTagSheet).*\.js/;
+  const code = /(HunterInfo|NewTagBottomSheet).*\.js/;
   await page.route(code, route => route.abort());
   await signIn();
   const [bella, settings] = [

@@ -7,7 +7,7 @@ import { readStored } from './storedState';
 const beginTag = async (page: Page) => {
   await page.getByTestId('centre-button').click();
   await page.getByText('Tag', { exact: true }).click();
-  await expect(page.getByTestId('tag-aim')).toBeVisible();
+  await expect(page.getByTestId('new-tag-shape')).toBeVisible();
 };
 
 const beginDetails = async (page: Page) => {
@@ -30,7 +30,7 @@ test('a hunter marks where his tower stands', async ({ page, backend }) => {
   await latitude.fill('61.3125');
   await button(page, 'Next').click();
 
-  await expect(page.getByTestId('tag-aim')).toBeHidden();
+  await expect(page.getByTestId('new-tag-shape')).toBeHidden();
   await expect(page.getByPlaceholder('Tag label')).toBeVisible();
   const pins = page.getByLabel('Hunting tower', { exact: true });
   await button(page, 'Save').click();

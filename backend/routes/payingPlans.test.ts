@@ -4,10 +4,10 @@ import { showAlert } from '../../src/platform/alert.web';
 import type { SheetOrder } from '../../src/platform/paymentSheet.types';
 import { paymentSheet } from '../../src/platform/paymentSheet.web';
 import { secureStore } from '../../src/platform/secureStore';
-import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
 import { leaveFlow } from '../../src/registration/orders/flow';
 import { offerPaidOrder } from '../../src/registration/orders/offerPaidOrder';
+import { registerDevice } from '../../src/registration/orders/registerDevice';
 import { orderOf, secretName } from '../../src/registration/orders/savedOrders';
 import { createStripeSubscription } from '../../src/registration/planBackend';
 import type { Order } from '../../src/registration/records';
@@ -203,7 +203,7 @@ it('who pays on two phones at the same time is led to the support', async () => 
   const pay = jest.mocked(paymentSheet.present).getMockImplementation();
   jest.mocked(paymentSheet.present).mockImplementation(async () => {
     await createStripeSubscription('cus_5001', 42, vehicle.form.uniqueId);
-    await other.run(createDevice({ ...vehicle, stage: 'paid' }));
+    await other.run(registerDevice({ ...vehicle, stage: 'paid' }));
     return pay?.();
   });
   expect(await phone.run(finishOrder(vehicle))).toBe('refused');

@@ -8,8 +8,8 @@ import {
   connectStore,
   disconnectStore,
 } from '../../src/registration/inAppPurchases/phoneStore';
-import { createDevice } from '../../src/registration/orders/createDevice';
 import { finishOrder } from '../../src/registration/orders/finishOrder';
+import { registerDevice } from '../../src/registration/orders/registerDevice';
 import { orderOf } from '../../src/registration/orders/savedOrders';
 import type { Order } from '../../src/registration/records';
 import { lastSubscriptionId$ } from '../../src/registration/selectors';
@@ -118,7 +118,7 @@ it('who leaves the store without a plan has bought nothing', async () => {
 
 it('nothing is bought for a tracker that its owner has got on another phone', async () => {
   const { phone, buy } = await start();
-  await phone.run(createDevice({ ...wanted, stage: 'paid' }));
+  await phone.run(registerDevice({ ...wanted, stage: 'paid' }));
   expect(await buy()).toBe(1);
   expect(await appStore.active()).toEqual([]);
 });

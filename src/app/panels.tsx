@@ -48,10 +48,10 @@ const panel = (
 const panels = [
   panel(surfaces.history, () => import('../tracking/history/HistoryInfo')),
   panel(surfaces.hunter, () => import('../devices/panel/HunterInfo')),
-  panel(surfaces.tag, () => import('../annotations/tags/TagInfo')),
+  panel(surfaces.tag, () => import('../annotations/tags/TagInfoNew')),
   panel(surfaces.team, () => import('../teams/panel/TeamsPanel')),
   panel(surfaces.mapSettings, () => import('../map/settings/MapSettingsPanel')),
-  panel(surfaces.newTag, () => import('../annotations/tags/NewTagSheet')),
+  panel(surfaces.newTag, () => import('../annotations/tags/NewTagBottomSheet')),
 ];
 
 const keepClusterInfo = keepIn(ClusterInfoManager);

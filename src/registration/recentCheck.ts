@@ -1,8 +1,8 @@
 import { INTERVALS } from '../resources/intervals';
 import type { Step } from '../store/types';
-import { checkImei, type ImeiAnswer } from './checkImei';
+import { checkAndPassImeiCode, type ImeiCheckResult } from './checkAndPassImeiCode';
 
-type Check = { imei: string; accountId?: number; startedAt: number; answer?: ImeiAnswer };
+type Check = { imei: string; accountId?: number; startedAt: number; answer?: ImeiCheckResult };
 
 let last: Check | undefined;
 
@@ -20,17 +20,17 @@ export const forgetCheck = () => {
 
 /** What the last check of this tracker has said, if that was just now. */
 export const recentAnswer =
-  (imei: string): Step<ImeiAnswer | undefined> =>
+  (imei: string): Step<ImeiCheckResult | undefined> =>
   dispatch =>
     dispatch(recent(imei))?.answer;
 
 const check =
-  (imei: string, isSubmitted: boolean): Step<Promise<ImeiAnswer>> =>
+  (imei: string, isSubmitted: boolean): Step<Promise<ImeiCheckResult>> =>
   async (dispatch, getState) => {
     const { mms_user_id: accountId } = getState().userReducer.data;
     const current: Check = { imei, accountId, startedAt: Date.now() };
     last = current;
-    const answer = await dispatch(checkImei(imei, isSubmitted));
+    const answer = await dispatch(checkAndPassImeiCode(imei, isSubmitted));
     // Without a reply the next try asks again.
     if (isSubmitted && answer.is !== 'unanswered') current.answer = answer;
     return answer;
@@ -38,12 +38,12 @@ const check =
 
 /** A typed IMEI is checked once a minute at most; until then the last answer holds. */
 export const checkSubmitted =
-  (imei: string, isScanned: boolean): Step<Promise<ImeiAnswer>> =>
+  (imei: string, isScanned: boolean): Step<Promise<ImeiCheckResult>> =>
   async dispatch =>
     (!isScanned && dispatch(recentAnswer(imei))) || dispatch(check(imei, true));
 
 /** Checks a scanned IMEI; gives nothing while the same box is still before the camera. */
 export const checkScanned =
-  (imei: string): Step<Promise<ImeiAnswer | undefined>> =>
+  (imei: string): Step<Promise<ImeiCheckResult | undefined>> =>
   async dispatch =>
     dispatch(recent(imei)) ? undefined : dispatch(check(imei, false));

@@ -2,7 +2,7 @@ import type { PhotoChange } from '../components/photos';
 import { isVehicle } from '../devices/models';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
-import type { ImeiAnswer } from './checkImei';
+import type { ImeiCheckResult } from './checkAndPassImeiCode';
 import { finishOrder } from './orders/finishOrder';
 import { isPlanPaid, isPlanWanted } from './orders/planStatus';
 import { forgetPhoto, keepPhoto, orderOf, saveOrder } from './orders/savedOrders';
@@ -29,7 +29,7 @@ export type Registration = {
 };
 
 /** Says what is wrong; only a tracker that is taken has a picture of its own, on the screen. */
-export const explain = (answer: ImeiAnswer) => {
+export const explain = (answer: ImeiCheckResult) => {
   if (answer.is === 'refused') tell(answer.reason);
   if (answer.is === 'noAccount') tellMissingData();
   if (answer.is === 'unanswered') tell(i18n.t('errors.common.message'));

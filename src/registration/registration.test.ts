@@ -1,5 +1,5 @@
 import type { StorePurchase } from '../platform/appStore.types';
-import { sanitizeImei } from './checkImei';
+import { sanitizeImei } from './checkAndPassImeiCode';
 import { describeTracker, offersFor } from './dataPlan/offers';
 import { storePlansFor } from './dataPlan/useStorePlans';
 import { buildStorePurchaseRecords } from './inAppPurchases/actions';

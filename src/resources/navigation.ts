@@ -13,7 +13,7 @@ import type { GuideCode } from '../guides/records';
 import type { OngoingHuntTeamRecord } from '../hunts/records';
 import type { RegistrationForm } from '../registration/records';
 import type { TeamUsers } from '../teams/participants/insiders';
-import type { InviteeRecord, TeamRecord } from '../teams/records';
+import type { InviteCandidateRecord, TeamRecord } from '../teams/records';
 import type { Point } from './utils/geometry';
 import { useOnChange } from './utils/hooks';
 
@@ -21,7 +21,7 @@ import { useOnChange } from './utils/hooks';
 type Picks = {
   photo: PickedPhoto;
   country: CountryChoice;
-  invitesParam: InviteeRecord[];
+  invitesParam: InviteCandidateRecord[];
   /** A ground drawn on the map. */
   geofence: GeofenceRecord;
   /** The area to edit. Without one the editor takes the outline that is drawn on the map. */
@@ -111,7 +111,11 @@ export type MainParams = {
     teamUsers: TeamUsers;
   } & (
     | { linkScreen: 'Team'; teamId: number; invitesParam?: undefined }
-    | { linkScreen: 'TeamCreate' | 'HuntCreate'; teamId?: undefined; invitesParam: InviteeRecord[] }
+    | {
+        linkScreen: 'TeamCreate' | 'HuntCreate';
+        teamId?: undefined;
+        invitesParam: InviteCandidateRecord[];
+      }
   );
   RegisterDevice: Picked<'photo'> | undefined;
   DeviceAddingSuccessfull:

@@ -4,7 +4,7 @@ import { showToast, toastConfigs } from '../components/toast';
 import { i18n } from '../resources/i18n';
 import type { Step } from '../store/types';
 import { getTeams, teamAcceptInvite } from './actions';
-import type { InviteeRecord, TeamInviteRecord, TeamRecord } from './records';
+import type { InviteCandidateRecord, TeamInviteRecord, TeamRecord } from './records';
 
 /** The reason shown for an invitation that got no answer. */
 const NOT_SENT = 409;
@@ -16,17 +16,17 @@ const isKnown = (status?: number): status is number =>
 /** Sends all invitations at once and tells whom they have reached, in the order of the invitees. */
 export const inviteAll =
   (
-    invitees: InviteeRecord[],
+    invitees: InviteCandidateRecord[],
     /** The name of the team or hunt. */
     team: string,
-    invite: (invitee: InviteeRecord) => Step<Promise<number | undefined>>,
+    invite: (invitee: InviteCandidateRecord) => Step<Promise<number | undefined>>,
     /**
      * Called for each invitee who was reached or refused, as another try could do no more for him.
      */
-    settle?: (invitee: InviteeRecord) => void,
+    settle?: (invitee: InviteCandidateRecord) => void,
   ): Step<Promise<InvitationResults>> =>
   async dispatch => {
-    const send = async (invitee: InviteeRecord) => {
+    const send = async (invitee: InviteCandidateRecord) => {
       const status = await dispatch(invite(invitee));
       if (isKnown(status)) settle?.(invitee);
       const reason = isKnown(status) ? status : NOT_SENT;
@@ -46,11 +46,11 @@ export const inviteAll =
 const inAddress = (contact: string) => encodeURIComponent(contact).replace(/^%2B/, '+');
 
 export const sendTeamInvites = (
-  invitees: InviteeRecord[],
+  invitees: InviteCandidateRecord[],
   { id, name }: Pick<TeamRecord, 'id' | 'name'>,
-  settle?: (invitee: InviteeRecord) => void,
+  settle?: (invitee: InviteCandidateRecord) => void,
 ) => {
-  const invite = ({ email, phone }: InviteeRecord) => {
+  const invite = ({ email, phone }: InviteCandidateRecord) => {
     const [to, at] = [email ?? '', phone ?? ''].map(inAddress);
     const path = `team/send-invite?email=${to}&phone=${at}&teamId=${id}`;
     return backendOutcome('sendInvites', path, 'get');

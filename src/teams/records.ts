@@ -42,7 +42,7 @@ export const teamMemberRecord: Kind<TeamMemberRecord> = (given, leftOut) => {
 };
 
 /** Somebody picked for an invitation, who is reached by his e-mail address or phone number. */
-export type InviteeRecord = {
+export type InviteCandidateRecord = {
   /**
    * The id of an account or of an entry in the address book, or else the address that was typed.
    */

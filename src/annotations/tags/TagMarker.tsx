@@ -6,7 +6,7 @@ import { useTranslation } from '../../resources/i18n';
 import { isNumeric } from '../../resources/utils/numbers';
 import { useAppSelector } from '../../store/hooks';
 import { textOfType } from '../tagTypes';
-import { pinHeight, TagPin, TIP } from './TagPin';
+import { PinHead, pinHeight, TIP } from './PinHead';
 
 /** A tag's picture is copied into the map soon, for nothing in a tag moves once it is laid out. */
 const SETTLING_MS = 100;
@@ -52,7 +52,7 @@ export const TagMarker = ({ type, name = '', ...marker }: Props) => {
             </Text>
           </View>
         )}
-        <TagPin type={type} name={name} size={size} />
+        <PinHead type={type} name={name} size={size} />
       </View>
     </Marker>
   );

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { NewTagData } from '../records';
 import { changeNewTag } from '../setters';
 import { noSubTypes, textOfType } from '../tagTypes';
-import { lookOf } from './TagPin';
+import { lookOf } from './PinHead';
 
 type AboutTag = Pick<NewTagData, 'type' | 'sub_type' | 'animal_type'>;
 

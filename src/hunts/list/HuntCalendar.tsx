@@ -7,7 +7,7 @@ import { Pager, type PagerHandle } from '../../components/Pager';
 import { useAppSelector } from '../../store/hooks';
 import type { HuntRecord } from '../records';
 import { finishedHunts$, plannedHunts$ } from '../selectors';
-import { markDays } from './markDays';
+import { getMarkedDates } from './getMarkedDates';
 
 type Props = {
   selectedDay?: string;
@@ -34,7 +34,7 @@ export const HuntCalendar = ({
   return (
     <ScrollView contentContainerStyle={column}>
       <Calendar
-        markedDates={markDays(planned, finished, selectedDay)}
+        markedDates={getMarkedDates(planned, finished, selectedDay)}
         onDayPress={({ dateString }) => onDay(dateString)}
       />
       {planned.length > 0 ? (

@@ -11,7 +11,7 @@ import { dayjs } from '../../resources/dates';
 import type { Step } from '../../store/types';
 import { inviteAll } from '../../teams/invitations';
 import { accountOf } from '../../teams/participants/invitees';
-import type { InviteeRecord } from '../../teams/records';
+import type { InviteCandidateRecord } from '../../teams/records';
 import { getHunts } from '../actions';
 import type { HuntRecord } from '../records';
 import type { HuntGroundOption } from './grounds';
@@ -33,7 +33,7 @@ export type HuntForm = {
   description: string;
   isPublic: boolean;
   /** The people who still lack their invitation. */
-  invitees: InviteeRecord[];
+  invitees: InviteCandidateRecord[];
   /** How far the planning has come: another try goes on from there, for there is only one hunt. */
   progress: {
     attempts?: Attempts<Plan>;
@@ -110,7 +110,7 @@ const savePlan =
   };
 
 /** Users of the app find the invitation in their list, all others get a message. */
-const invite = (person: InviteeRecord, huntId: number) => {
+const invite = (person: InviteCandidateRecord, huntId: number) => {
   const account = accountOf(person);
   const method = 'sendHuntInvites';
   if (account)
@@ -148,7 +148,7 @@ export const saveHunt =
     if (invitees.length === 0) return { isDone: true };
 
     let missing = invitees;
-    const settle = (invitee: InviteeRecord) => {
+    const settle = (invitee: InviteCandidateRecord) => {
       missing = missing.filter(one => one !== invitee);
       note({ invitees: missing });
     };

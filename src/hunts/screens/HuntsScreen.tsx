@@ -25,9 +25,9 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import type { Step } from '../../store/types';
 import { getSharedTeams, getTeams } from '../../teams/actions';
 import { getHuntInvites, getHunts } from '../actions';
+import { dayOf } from '../list/getMarkedDates';
 import { HuntCalendar } from '../list/HuntCalendar';
 import { HuntEntry } from '../list/HuntEntry';
-import { dayOf } from '../list/markDays';
 import type { HuntRecord } from '../records';
 import { finishedHunts$, plannedHunts$ } from '../selectors';
 

@@ -18,7 +18,7 @@ import { mapFilterValues } from '../records';
 import { disabledDogFilters$, disabledVehiclesFilters$, mapFilters$ } from '../selectors';
 import { useBackToClose } from '../useBackToClose';
 import { toggleLayer } from './actions';
-import { DogsFilter, HuntingGroundFilter, TagsFilter, VehiclesFilter } from './filters';
+import { MapDogsFilter, MapHuntingGroundFilter, MapTagsFilter, MapVehiclesFilter } from './filters';
 
 type LayerProps = { layer: string; icon: (props: SymbolProps) => ReactNode; text: TextKey };
 
@@ -88,10 +88,10 @@ export const MapFilter = ({ onClose }: { onClose: () => void }) => {
     <Animated.View style={[styles.menu, { right }, place]}>
       <ScrollView contentContainerStyle={styles.content}>
         <Layer layer={mapFilterValues.team} icon={images.Group} text="mapFilter.team" />
-        <DogsFilter />
-        <VehiclesFilter />
-        <TagsFilter />
-        <HuntingGroundFilter />
+        <MapDogsFilter />
+        <MapVehiclesFilter />
+        <MapTagsFilter />
+        <MapHuntingGroundFilter />
         <Layer
           layer={mapFilterValues.dogGeofences}
           icon={images.GeofenceWhite}

@@ -36,7 +36,7 @@ const useTrackers = (list: actions.TrackerList, devices: DeviceRecord[]) => {
   };
 };
 
-export const DogsFilter = () => {
+export const MapDogsFilter = () => {
   const groups = useAppSelector(groupedDogDevices$);
   return (
     <FilterGroup
@@ -50,7 +50,7 @@ export const DogsFilter = () => {
   );
 };
 
-export const VehiclesFilter = () => {
+export const MapVehiclesFilter = () => {
   const groups = useAppSelector(groupedVehicleDevices$);
   return (
     <FilterGroup
@@ -70,7 +70,7 @@ const TagPicture = ({ type }: { type: string }) => {
   return <Icon width={24} height={24} color={colors.yelow} />;
 };
 
-export const TagsFilter = () => {
+export const MapTagsFilter = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const present = new Set(useAppSelector(rawTags$).map(({ type }) => type));
@@ -105,7 +105,7 @@ const grounds = {
   sub_area: { Icon: images.SubAreaOrange, text: 'huntingGround.sub.subAreas' },
 } as const;
 
-export const HuntingGroundFilter = () => {
+export const MapHuntingGroundFilter = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const layers = useAppSelector(mapFilters$);

@@ -13,7 +13,7 @@ import { buttonZoom } from '../camera/buttonZoom';
 import { baseOf } from '../nationalMaps/overlay';
 import type { MapType } from '../records';
 import { rawCurrentPosition$ } from '../selectors';
-import { calculateBearing, distanceText, labelPlace, textTurn } from './distances';
+import { calculateBearing, distanceText, getTargetCoordinates, textTurn } from './distances';
 import { middle } from './middle';
 import { Rings } from './Rings';
 
@@ -77,7 +77,7 @@ type LineProps = Look & {
 const Line = ({ from, to, isMoving, order, ...look }: LineProps) => {
   const { t } = useTranslation();
   const zoom = useAppSelector(state => state.mapReducer.zoom);
-  const place = labelPlace(from, to, zoom);
+  const place = getTargetCoordinates(from, to, zoom);
   return (
     <>
       {!isMoving && (

@@ -61,7 +61,7 @@ const metresInPixel = (length: number, zoom: number) => {
 };
 
 /** Where a line's label stands, if there is room for one. */
-export const labelPlace = (from: Point, to: Point, zoom: number): Point | undefined => {
+export const getTargetCoordinates = (from: Point, to: Point, zoom: number): Point | undefined => {
   const length = Math.round(distance(from, to));
   const ratio = metresInPixel(length, zoom);
   if (!length || ratio === undefined) return undefined;

@@ -1,4 +1,4 @@
-import { calculateBearing, distanceText, labelPlace, textTurn } from './distances';
+import { calculateBearing, distanceText, getTargetCoordinates, textTurn } from './distances';
 import { middle, moveMiddle, restMiddle } from './middle';
 import { ringsAt } from './Rings';
 
@@ -34,7 +34,7 @@ it.each([
   ['not without a line', 21.3, 0, undefined],
   ['not beyond the closest zoom', 22.4, 500, undefined],
 ])('puts a label %s', (_, zoom, metres, share) => {
-  const place = labelPlace(me, north(metres), zoom);
+  const place = getTargetCoordinates(me, north(metres), zoom);
   if (share === undefined) expect(place).toBeUndefined();
   else expect(((place?.latitude ?? 0) - 60) * DEGREE).toBeCloseTo(share * metres, 0);
 });

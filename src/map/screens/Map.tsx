@@ -2,7 +2,7 @@ import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } f
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { shallowEqual, useStore } from 'react-redux';
-import { TagAim } from '../../annotations/tags/TagAim';
+import { NewTagShape } from '../../annotations/tags/NewTagShape';
 import { AreaViewIOSDisabled } from '../../components/CustomSafeAreaView';
 import { NextFrame } from '../../components/NextFrame';
 import { Only } from '../../components/Only';
@@ -110,7 +110,7 @@ const MapScreen = () => {
         </MapView>
         <Crosshair />
         <Only when={isAiming}>
-          <TagAim />
+          <NewTagShape />
         </Only>
       </Lifted>
       {isReady && <CameraControl camera={camera} />}

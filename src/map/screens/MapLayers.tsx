@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { NewTagMarker, TagMarkers } from '../../annotations/tags/TagMarkers';
+import { IndexTag, NewTagMarker } from '../../annotations/tags/IndexTag';
 import { NextFrame } from '../../components/NextFrame';
 import { Only } from '../../components/Only';
 import type { MapViewHandle } from '../../platform/map';
@@ -12,7 +12,7 @@ import { DogsTrails, HuntersTrails, UserTrails } from '../layers/Trails';
 import { HistoryActiveDevice } from '../markers/HistoryActiveDevice';
 import { LiveMarkers } from '../markers/LiveMarkers';
 import { DistanceMarkers } from '../measuring/DistanceMarkers';
-import { RangeRings } from '../measuring/RangeRings';
+import { MetersCircles } from '../measuring/MetersCircles';
 import { TileLayer } from '../nationalMaps/TileLayer';
 import { isDrawing, isInThePast, isPlacingTag } from '../occupation';
 import { mapFilterValues } from '../records';
@@ -48,7 +48,7 @@ export const MapLayers = ({ map }: Props) => (
         <DogGeofences />
       </Only>
       <Only when={hasLayer(mapFilterValues.tags)}>
-        <TagMarkers />
+        <IndexTag />
       </Only>
     </NextFrame>
     <Only when={isPlaced}>
@@ -57,7 +57,7 @@ export const MapLayers = ({ map }: Props) => (
     <Only when={isLive}>
       <NextFrame>
         <Only when={({ settingsReducer }) => settingsReducer.showMapCircles}>
-          <RangeRings />
+          <MetersCircles />
         </Only>
         <UserTrails />
         <DogsTrails />

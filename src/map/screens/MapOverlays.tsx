@@ -31,7 +31,7 @@ import { MarkerRedraws } from '../markers/MarkerRedraws';
 import { isDrawing, isFree } from '../occupation';
 import { Compass } from '../position/Compass';
 import type { OwnPositionControls } from '../position/useOwnPosition';
-import { KeepFresh } from '../start/KeepFresh';
+import { FallBack } from '../start/FallBack';
 import { surfaces } from '../surfaces';
 import { ScaleBar } from './ScaleBar';
 
@@ -75,7 +75,7 @@ type Props = { camera: MapCamera; position: OwnPositionControls };
 
 /**
  * What lies over the map, from the lowest to the highest; an `Only` holds the condition that shows
- * its children. `MarkerRedraws`, `KeepFresh` and `StepsCounter` draw nothing.
+ * its children. `MarkerRedraws`, `FallBack` and `StepsCounter` draw nothing.
  */
 export const MapOverlays = ({ camera, position }: Props) => (
   <>
@@ -111,7 +111,7 @@ export const MapOverlays = ({ camera, position }: Props) => (
       <OngoingHunt />
     </Only>
     <MarkerRedraws />
-    <KeepFresh />
+    <FallBack />
     <StepsCounter />
     <Only when={isAskedToRate}>
       <UserRate />

@@ -16,7 +16,7 @@ import type { Step } from '../../store/types';
 import { mapFilterValues } from '../records';
 
 /**
- * Fetches what the map and its panels show, except for what `KeepFresh` keeps fresh and what a layer of
+ * Fetches what the map and its panels show, except for what `FallBack` keeps fresh and what a layer of
  * the map fetches for itself.
  */
 export const loadMapData = (): Step => (dispatch, getState) => {

@@ -121,7 +121,7 @@ export const disconnectStore = () => {
 };
 
 /** Opens the store's own page for this product, and ends when it is known how that went. */
-export const buyProduct =
+export const buyIAPSubscription =
   (productId: string): Step<Promise<Sale>> =>
   async (dispatch, getState) => {
     const { subscriptions, soldPlans } = getState().subscriptionReducer;

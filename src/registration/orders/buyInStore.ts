@@ -3,7 +3,11 @@ import { appStore } from '../../platform/appStore';
 import type { StoreFailure } from '../../platform/appStore.types';
 import { i18n } from '../../resources/i18n';
 import type { Step } from '../../store/types';
-import { buyProduct, closePendingSubscriptions, loadStore } from '../inAppPurchases/phoneStore';
+import {
+  buyIAPSubscription,
+  closePendingSubscriptions,
+  loadStore,
+} from '../inAppPurchases/phoneStore';
 import { ordersFor } from '../inAppPurchases/takePurchase';
 import type { Order } from '../records';
 import { unusedPlan } from '../selectors';
@@ -79,7 +83,7 @@ export const buyInStore =
 
     // The saved order tells later who has asked for the purchase.
     await dispatch(saveOrder(order));
-    const sale = await dispatch(buyProduct(productId));
+    const sale = await dispatch(buyIAPSubscription(productId));
     if (isBought()) return paid;
     if (sale === 'unknown') return;
     if ('isPending' in sale) tellPending();

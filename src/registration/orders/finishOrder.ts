@@ -2,10 +2,10 @@ import type { Step } from '../../store/types';
 import { forgetCheck } from '../recentCheck';
 import type { Order } from '../records';
 import { buyInStore } from './buyInStore';
-import { type Creation, createDevice } from './createDevice';
 import { runAlone } from './flow';
 import { recordIncludedYear } from './includedYear';
 import { payByCard, recordCardPlan } from './payByCard';
+import { type Creation, registerDevice } from './registerDevice';
 import { isStillHis, saveOrder } from './savedOrders';
 
 /** Gives the order as it is then, or nothing when it went no further; the user knows why by then. */
@@ -43,5 +43,5 @@ export const finishOrder =
         await dispatch(saveOrder(at));
         if (!dispatch(isStillHis(order))) return;
       }
-      return dispatch(createDevice(at));
+      return dispatch(registerDevice(at));
     });

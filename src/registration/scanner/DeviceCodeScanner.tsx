@@ -12,7 +12,7 @@ import { Scanner } from '../../platform/Scanner';
 import type { CodeKind } from '../../platform/Scanner.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
-import { sanitizeImei } from '../checkImei';
+import { sanitizeImei } from '../checkAndPassImeiCode';
 import { ScanQRCodeModal } from './ScanQRCodeModal';
 
 const kinds: CodeKind[] = ['qr', 'code128', 'code39', 'code93'];

@@ -13,7 +13,7 @@ import { DevicePicture } from '../../devices/components/DevicePicture';
 import { useTranslation } from '../../resources/i18n';
 import { useBusy, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import { defaultName, sanitizeImei } from '../checkImei';
+import { defaultName, sanitizeImei } from '../checkAndPassImeiCode';
 import { DeviceAlreadyRegistered } from '../components/DeviceAlreadyRegistered';
 import { useIsFlowOpen } from '../orders/flow';
 import { begunOrder } from '../orders/savedOrders';

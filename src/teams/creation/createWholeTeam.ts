@@ -7,7 +7,7 @@ import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { createTeam, getTeams } from '../actions';
 import { sendTeamInvites } from '../invitations';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 import { parts, type TeamForm } from './parts';
 
 /** How far the creation has come. Another try goes on from there. */
@@ -68,7 +68,7 @@ export const createWholeTeam =
     };
     finish();
     let missing = invitees;
-    const settle = (invitee: InviteeRecord) => {
+    const settle = (invitee: InviteCandidateRecord) => {
       missing = missing.filter(one => one !== invitee);
       note({ invitees: missing });
     };

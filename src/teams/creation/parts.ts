@@ -11,12 +11,12 @@ import {
   getTeamGround,
 } from '../ground/actions';
 import type { GpxContent } from '../ground/gpx';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 
 export type TeamForm = {
   name: string;
   photo: PhotoChange;
-  invitees: InviteeRecord[];
+  invitees: InviteCandidateRecord[];
   /** One of the user's own hunting grounds, which the team gets a copy of. */
   chosen?: GeofenceRecord;
   /** A hunting ground that was drawn for this team. */

@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { getSharedTeams, getTeams } from '../actions';
 import { allTeams$ } from '../selectors';
 import { setTeamPanelVisible } from '../setters';
-import { ActiveTeam } from './ActiveTeam';
+import { ActiveTeamComponent } from './ActiveTeamComponent';
 import { chooseOnMap, showActiveGround } from './chooseOnMap';
 import { TeamHunt } from './TeamHunt';
 import { TeamList } from './TeamList';
@@ -98,7 +98,9 @@ const Content = () => {
   };
   return (
     <View style={styles.panel}>
-      <ActiveTeam>{hunt && <Chevron isBack={isHuntOpen} onPress={turn} />}</ActiveTeam>
+      <ActiveTeamComponent>
+        {hunt && <Chevron isBack={isHuntOpen} onPress={turn} />}
+      </ActiveTeamComponent>
       <SheetScroll key={String(isHuntOpen)} ref={scroll}>
         <SlideIn isBack={!isHuntOpen}>
           {isHuntOpen ? <TeamHunt hunt={hunt} /> : <TeamList onChoose={choose} />}

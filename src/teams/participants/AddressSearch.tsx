@@ -9,14 +9,14 @@ import { colors } from '../../resources/colors';
 import { i18n, type TextKey, useTranslation } from '../../resources/i18n';
 import { useBusy, useFn, useMounted } from '../../resources/utils/hooks';
 import { useAppDispatch } from '../../store/hooks';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 import { findPeople } from './findPeople';
 import type { Insiders } from './insiders';
 
 /** Fewest characters to search for. */
 const SHORTEST_SEARCH = 4;
 
-const wantsToInvite = ({ name: contact, phone }: InviteeRecord) => {
+const wantsToInvite = ({ name: contact, phone }: InviteCandidateRecord) => {
   const type = i18n.t(`manageHunters.noUser.${phone ? 'sms' : 'email'}`);
   return ask({
     label: i18n.t('manageHunters.noUser.title'),
@@ -30,7 +30,7 @@ type Props = {
   text: string;
   onChangeText: (text: string) => void;
   insiders: Insiders;
-  onFound: (people: InviteeRecord[]) => void;
+  onFound: (people: InviteCandidateRecord[]) => void;
   disabled: boolean;
 };
 

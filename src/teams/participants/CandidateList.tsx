@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { Participant } from '../../components/Participant';
 import { SectionedContacts } from '../../contacts/components/SectionedContacts';
 import { useTranslation } from '../../resources/i18n';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 import type { Candidate, CandidateSection } from './candidates';
 import { isAmong, marksOfAll } from './invitees';
 import { Selectable } from './Selectable';
@@ -28,7 +28,7 @@ const Row = memo(({ candidate, onSelect, ...rest }: RowProps) => (
 type Props = Pick<RowProps, 'disabled' | 'onSelect'> & {
   sections: CandidateSection[];
   search: string;
-  selection: InviteeRecord[];
+  selection: InviteCandidateRecord[];
 };
 
 /**

@@ -3,7 +3,7 @@ import type { ImageSource } from '../../components/Participant';
 import type { ContactRecord, PhoneContactRecord } from '../../contacts/records';
 import type { TextKey } from '../../resources/i18n';
 import { pictures } from '../../resources/images/pictures';
-import type { InviteeRecord, TeamMemberRecord, TeamRecord } from '../records';
+import type { InviteCandidateRecord, TeamMemberRecord, TeamRecord } from '../records';
 import { type Insiders, reasonAgainst } from './insiders';
 import { fromContact, fromMember, fromPhone, isAmong, keyOf, marksOf, pictureOf } from './invitees';
 
@@ -15,7 +15,7 @@ export type Candidate = {
   /** The search also looks at these two. */
   email?: string;
   phone?: string;
-  people: InviteeRecord[];
+  people: InviteCandidateRecord[];
 };
 
 export type CandidateSection = { title: TextKey; data: Candidate[] };
@@ -26,7 +26,7 @@ export type Sources = {
   /** The members of each team; null when they could not be read. */
   members: Record<number, TeamMemberRecord[] | null>;
   /** People who were picked before, or whom the user has found or typed. */
-  added: InviteeRecord[];
+  added: InviteCandidateRecord[];
   contacts: ContactRecord[];
   /** Entries of the address book with an account, then those without. */
   phoneUsers: PhoneContactRecord[];
@@ -34,7 +34,7 @@ export type Sources = {
   insiders: Insiders;
 };
 
-const personRow = (person: InviteeRecord): Candidate => ({
+const personRow = (person: InviteCandidateRecord): Candidate => ({
   key: keyOf(person),
   name: person.name,
   picture: pictureOf(person),
@@ -43,7 +43,7 @@ const personRow = (person: InviteeRecord): Candidate => ({
   people: [person],
 });
 
-const teamRow = ({ id, name, photo }: TeamRecord, people: InviteeRecord[]): Candidate => ({
+const teamRow = ({ id, name, photo }: TeamRecord, people: InviteCandidateRecord[]): Candidate => ({
   key: `team ${id}`,
   name,
   picture: storedPicture('team/photo/thumbs', photo) ?? pictures.HuntingTeam,
@@ -63,10 +63,10 @@ export const candidateSections = ({
   phoneOthers,
   insiders,
 }: Sources): CandidateSection[] => {
-  const outsiders = (people: InviteeRecord[]) =>
+  const outsiders = (people: InviteCandidateRecord[]) =>
     people.filter(person => !reasonAgainst(insiders, person));
   const listed = new Set<string | number>();
-  const once = (people: InviteeRecord[]) =>
+  const once = (people: InviteCandidateRecord[]) =>
     people.filter(person => {
       const isNew = !isAmong(listed, person);
       for (const mark of marksOf(person)) listed.add(mark);
@@ -77,7 +77,7 @@ export const candidateSections = ({
   const teamRows = teams.flatMap((team, index) =>
     mates[index].length > 0 ? teamRow(team, mates[index]) : [],
   );
-  const personRows = (people: InviteeRecord[]) => once(people).map(personRow);
+  const personRows = (people: InviteCandidateRecord[]) => once(people).map(personRow);
   const sections: CandidateSection[] = [
     { title: 'manageHunters.teams', data: teamRows },
     { title: 'manageHunters.hunters', data: personRows([...mates.flat(), ...added]) },

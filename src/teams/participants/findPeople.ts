@@ -3,15 +3,15 @@ import { regExPhone } from '../../contacts/patterns';
 import type { TextKey } from '../../resources/i18n';
 import type { Step } from '../../store/types';
 import { findByAddress } from '../actions';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 import { type Insiders, reasonAgainst } from './insiders';
 import { fromMember, guest } from './invitees';
 
 type Finding =
   | { error: TextKey }
-  | { people: InviteeRecord[] }
+  | { people: InviteCandidateRecord[] }
   /** Somebody without an account, who can be invited as a guest. */
-  | { stranger: InviteeRecord };
+  | { stranger: InviteCandidateRecord };
 
 /** Removes blanks: phone numbers are often written in groups. */
 const tidy = (typed: string) => (/[a-z@]/i.test(typed) ? typed.trim() : typed.replace(/\s/g, ''));

@@ -1,4 +1,4 @@
-import type { InviteeRecord, TeamMemberRecord } from '../records';
+import type { InviteCandidateRecord, TeamMemberRecord } from '../records';
 import { bare, isAmong } from './invitees';
 
 /** The people who are in a team or hunt already, and those who were invited. */
@@ -25,7 +25,7 @@ export const insidersOf = ({ members, pending }: TeamUsers): Insiders => ({
 });
 
 /** Why the person needs no invitation; nothing when he can be invited. */
-export const reasonAgainst = ({ members, pending }: Insiders, person: InviteeRecord) => {
+export const reasonAgainst = ({ members, pending }: Insiders, person: InviteCandidateRecord) => {
   if (isAmong(members, person)) return 'manageHunters.error.userIsMember';
   if (isAmong(pending, person)) return 'manageHunters.error.userIsInvited';
 };

@@ -13,7 +13,7 @@ import { INTERVALS, useInterval } from '../../resources/intervals';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { keepIdentity } from '../../store/keepIdentity';
 import { getTeamMembers, getTeams } from '../actions';
-import type { InviteeRecord, TeamMemberRecord } from '../records';
+import type { InviteCandidateRecord, TeamMemberRecord } from '../records';
 import { userTeams$ } from '../selectors';
 import { candidateSections } from './candidates';
 import { type Insiders, insidersOf, type TeamUsers } from './insiders';
@@ -87,7 +87,11 @@ export const useInsiders = (users?: Partial<TeamUsers>) => {
   }, [members, pending, id, name, email, phone]);
 };
 
-export const useCandidates = (insiders: Insiders, added: InviteeRecord[], teamId?: number) => {
+export const useCandidates = (
+  insiders: Insiders,
+  added: InviteCandidateRecord[],
+  teamId?: number,
+) => {
   const { teams, members, isLoading } = useOtherTeams(teamId);
   const dispatch = useAppDispatch();
   const contacts = useAppSelector(state => state.contactsReducer.contactsList);

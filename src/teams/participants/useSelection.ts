@@ -4,11 +4,11 @@ import { wrongNumber } from '../../contacts/invite';
 import type { PhoneContactRecord } from '../../contacts/records';
 import { i18n } from '../../resources/i18n';
 import { useFn } from '../../resources/utils/hooks';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 import type { Candidate } from './candidates';
 import { fromPhone, toggle, without } from './invitees';
 
-const wantsToCorrect = ({ name }: InviteeRecord) =>
+const wantsToCorrect = ({ name }: InviteCandidateRecord) =>
   ask({
     label: wrongNumber(name),
     messages: [{ message: i18n.t('contacts.updatePhoneNumber') }],
@@ -20,7 +20,7 @@ const wantsToCorrect = ({ name }: InviteeRecord) =>
  * The people whom the user selects for an invitation. Somebody whom no invitation can reach is
  * selected only after his number was corrected.
  */
-export const useSelection = (start: InviteeRecord[]) => {
+export const useSelection = (start: InviteCandidateRecord[]) => {
   const [selection, setSelection] = useState(start);
   /** People who are in no other list. They stay in this one when they are deselected. */
   const [added, setAdded] = useState(start);
@@ -34,7 +34,7 @@ export const useSelection = (start: InviteeRecord[]) => {
   });
 
   /** Adds and selects people who were found. Those who were found before keep their selection. */
-  const add = useFn((found: InviteeRecord[]) => {
+  const add = useFn((found: InviteCandidateRecord[]) => {
     const news = without(found, added);
     setAdded([...added, ...news]);
     setSelection(now => [...now, ...without(news, now)]);
@@ -47,7 +47,7 @@ export const useSelection = (start: InviteeRecord[]) => {
 
   return {
     ...{ selection, added, wrong, select, add, correct },
-    remove: (person: InviteeRecord) => setSelection(now => without(now, [person])),
+    remove: (person: InviteCandidateRecord) => setSelection(now => without(now, [person])),
     leaveWrong: () => setWrong(undefined),
   };
 };

@@ -18,9 +18,9 @@ import { useTeamCreation } from '../creation/useTeamCreation';
 import { GeofenceOptions } from '../ground/GeofenceOptions';
 import { useOwnGrounds } from '../ground/useOwnGrounds';
 import { keyOf, pictureOf } from '../participants/invitees';
-import type { InviteeRecord } from '../records';
+import type { InviteCandidateRecord } from '../records';
 
-const Invitees = ({ invitees }: { invitees: InviteeRecord[] }) => {
+const Invitees = ({ invitees }: { invitees: InviteCandidateRecord[] }) => {
   const { t } = useTranslation();
   if (invitees.length === 0) return null;
   return (

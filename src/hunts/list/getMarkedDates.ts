@@ -14,7 +14,7 @@ type Hunts = Pick<HuntRecord, 'start'>[];
 export const dayOf = ({ start }: Hunts[number]) => dayjs.utc(start).local().format('YYYY-MM-DD');
 
 /** The calendar's dots. On a day with both kinds of hunts the colour of the finished ones shows. */
-export const markDays = (planned: Hunts, finished: Hunts, selected?: string) => {
+export const getMarkedDates = (planned: Hunts, finished: Hunts, selected?: string) => {
   const marks: MarkedDates = {};
   const mark = (day: string, look = {}) => {
     marks[day] = { ...look, customStyles: day === selected ? highlight : {} };

@@ -61,7 +61,7 @@ const useLeaving = (isSending: boolean) => {
 };
 
 /** The sheet in which a tag is made or changed: first its place, then its details. */
-const NewTagSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+const NewTagBottomSheet = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const dispatch = useAppDispatch();
   const step = useAppSelector(state => state.tagReducer.tagCreationStep);
   const [isListOpen, setListOpen] = useState(false);
@@ -102,4 +102,4 @@ const styles = StyleSheet.create({
   progress: { height: 5, borderRadius: 3, backgroundColor: colors.yelow },
 });
 
-export default NewTagSheet;
+export default NewTagBottomSheet;

@@ -119,7 +119,7 @@ const complete =
   };
 
 /** Makes the tracker one of the user's devices, unless an earlier try, or another phone, has done so. */
-export const createDevice =
+export const registerDevice =
   (order: Order): Step<Promise<Creation | undefined>> =>
   async dispatch => {
     const mayBeThere = order.isCreationSent || order.isBoughtElsewhere;

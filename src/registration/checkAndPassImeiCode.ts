@@ -14,7 +14,7 @@ const BAR_CODE_MARK = /^\]C1/;
 /** The IMEI in what was scanned or typed. */
 export const sanitizeImei = (text: string) => text.replace(BAR_CODE_MARK, '').replace(/\D/g, '');
 
-export type ImeiAnswer =
+export type ImeiCheckResult =
   | { is: 'fine'; model: string; info: ImeiPlanInfo }
   /** The tracker belongs to somebody. */
   | { is: 'registered' }
@@ -59,8 +59,8 @@ const isTaken =
   };
 
 /** What a tracker is, and whether it can be registered. Refusals are told to the maker. */
-export const checkImei =
-  (imei: string, isSubmitted: boolean): Step<Promise<ImeiAnswer>> =>
+export const checkAndPassImeiCode =
+  (imei: string, isSubmitted: boolean): Step<Promise<ImeiCheckResult>> =>
   async (dispatch, getState) => {
     const report = (error: string) => dispatch(sendDeviceRegisterError({ IMEI: imei, error }));
     const accountId = getState().userReducer.data.mms_user_id;

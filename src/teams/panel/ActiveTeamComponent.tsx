@@ -25,7 +25,7 @@ const GroundName = () => {
 };
 
 /** The team whose ground the map shows. `children` stand at the end of its card. */
-export const ActiveTeam = ({ children }: PropsWithChildren) => {
+export const ActiveTeamComponent = ({ children }: PropsWithChildren) => {
   const { t } = useTranslation();
   const hasAny = useAppSelector(state => allTeams$(state).length > 0);
   const team = useAppSelector(activeTeam$);

@@ -1,8 +1,8 @@
-import { markDays } from './markDays';
+import { getMarkedDates } from './getMarkedDates';
 
 it('marks a day by its hunts, those that are over first, and lights up the chosen one', () => {
   const at = (start: string) => ({ start });
-  const marks = markDays(
+  const marks = getMarkedDates(
     [at('2027-01-02 23:30:00'), at('2027-01-03 06:00:00')],
     [at('2027-01-02 05:00:00')],
     '2027-01-03',

@@ -118,7 +118,7 @@ const Panel = ({ tag, innerRef }: { tag: TagRecord; innerRef?: Ref<PanelHandle> 
 };
 
 /** The sheet about the tag that was pressed on the map. */
-const TagInfo = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
+const TagInfoNew = ({ innerRef }: { innerRef?: Ref<PanelHandle> }) => {
   const tag = useAppSelector(state => state.tagReducer.tagData);
   return tag && <Panel tag={tag} innerRef={innerRef} />;
 };
@@ -155,4 +155,4 @@ const styles = StyleSheet.create({
   text: { fontSize: 17, lineHeight: 23, color: colors.brown },
 });
 
-export default TagInfo;
+export default TagInfoNew;

@@ -13,12 +13,12 @@ const Definitions = Defs as ComponentType<PropsWithChildren>;
 const VEIL = 'rgba(49,43,41,0.6)';
 
 /** Darkens the map but for a window around its middle, where the new tag will stand. */
-export const TagAim = () => {
+export const NewTagShape = () => {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [x, y, r, tick] = [width / 2, height / 2, width / 3, height / 8];
   return (
     <View
-      testID="tag-aim"
+      testID="new-tag-shape"
       style={styles.layer}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >

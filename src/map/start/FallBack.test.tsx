@@ -1,14 +1,14 @@
 import { act, render } from '@testing-library/react';
 import type { AppStateStatus } from 'react-native';
 import { answering, InApp, signedIn } from '../../app/testKit';
-import { KeepFresh } from './KeepFresh';
+import { FallBack } from './FallBack';
 
 it('refreshes the map every half minute while the app is in front', async () => {
   jest.useFakeTimers();
   const store = signedIn();
   const ui = (state: AppStateStatus) => (
     <InApp store={store} appState={state}>
-      <KeepFresh />
+      <FallBack />
     </InApp>
   );
   const view = render(ui('background'));

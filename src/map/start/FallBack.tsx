@@ -16,7 +16,7 @@ const askForNotifications = async () => {
 };
 
 /** Keeps the map fresh while the app is in front, with or without the realtime socket. */
-export const KeepFresh = () => {
+export const FallBack = () => {
   const dispatch = useAppDispatch();
   const isActive = useAppState() === 'active';
   const hasLoaded = useRef(false);

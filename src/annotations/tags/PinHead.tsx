@@ -32,7 +32,7 @@ type Props = { type?: string; name: string; size: number };
  * The pin of a tag. Colour and sign tell the type. If the tag's name is a number, the pin shows the
  * number instead of the sign; a new tag without a type shows only a place mark.
  */
-export const TagPin = ({ type, name, size }: Props) => {
+export const PinHead = ({ type, name, size }: Props) => {
   const { color, Sign } = lookOf(type);
   const scale = size / 50;
   const side = SIGN * scale;

@@ -31,7 +31,7 @@ const StoredTag = memo(({ tag, onPress }: Props) => {
 });
 
 /** What the hunters have marked on their land. */
-export const TagMarkers = () => {
+export const IndexTag = () => {
   const dispatch = useAppDispatch();
   const press = useFn((tag: TagRecord) => {
     dispatch(pressTag(tag));

@@ -22,4 +22,4 @@ const RingsAroundMe = () => {
 };
 
 /** Rings of distance around the user. Hidden while there are rings around the map's middle. */
-export const RangeRings = () => (middle.useValue() ? null : <RingsAroundMe />);
+export const MetersCircles = () => (middle.useValue() ? null : <RingsAroundMe />);
