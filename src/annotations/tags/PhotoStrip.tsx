@@ -1,7 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
+import { LegacyScrollView } from 'react-native-gesture-handler';
 import { storedPicture } from '../../api/storedPicture';
 import { SheetPress } from '../../components/SheetPress';
 import { colors } from '../../resources/colors';
@@ -29,7 +29,7 @@ export const PhotoStrip = ({ photos, onPress, onDelete, children }: Props) => {
   const { t } = useTranslation();
   const side = usePhotoSide();
   return (
-    <ScrollView
+    <LegacyScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
@@ -65,7 +65,7 @@ export const PhotoStrip = ({ photos, onPress, onDelete, children }: Props) => {
           </View>
         );
       })}
-    </ScrollView>
+    </LegacyScrollView>
   );
 };
 

@@ -1,6 +1,6 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BaseButton } from 'react-native-gesture-handler';
+import { LegacyBaseButton } from 'react-native-gesture-handler';
 import type { LibraryPhoto, PhotoAsset } from '../../platform/photoLibrary.types';
 import { colors } from '../../resources/colors';
 import { useTranslation } from '../../resources/i18n';
@@ -38,7 +38,7 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress, placeOf }: Prop
   const cell = [styles.cell, { width: side, height: side }];
 
   const camera = (
-    <BaseButton
+    <LegacyBaseButton
       accessibilityRole="button"
       accessibilityLabel={t('camera')}
       style={cell}
@@ -47,13 +47,13 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress, placeOf }: Prop
       <View style={styles.camera}>
         <images.CameraSmall width={30} height={30} />
       </View>
-    </BaseButton>
+    </LegacyBaseButton>
   );
 
   const renderPhoto = (photo: PhotoAsset, index: number) => {
     const place = placeOf?.(photo);
     return (
-      <BaseButton
+      <LegacyBaseButton
         accessibilityRole="button"
         accessibilityLabel={`${t('chat.picture')} ${index}`}
         accessibilityState={placeOf && { selected: place !== undefined }}
@@ -62,7 +62,7 @@ export const PhotoGrid = ({ photos, onCameraPress, onPhotoPress, placeOf }: Prop
       >
         <Picture source={{ uri: photo.uri }} style={StyleSheet.absoluteFill} />
         {place !== undefined && <Mark place={place} />}
-      </BaseButton>
+      </LegacyBaseButton>
     );
   };
 
