@@ -63,7 +63,7 @@ export const downloads: Downloads = {
     }
     const place = await askWhere(name);
     if (!place) return false;
-    new File(place).write(await new File(uri).bytes());
+    await new File(place).write(await new File(uri).bytes());
     return true;
   },
   open: async uri => {
