@@ -226,6 +226,7 @@ const nativeParts: ExpoConfig['plugins'] = [
   // The app's icon opens an activity of its own: else it would close the payment sheet of a customer who
   // comes back by it from his bank's app.
   ['expo-web-browser', { experimentalLauncherActivity: true }],
+  './plugins/withBackKey',
   // Without any key the map would end the app; with a wrong one it only shows no ground.
   ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
   [
