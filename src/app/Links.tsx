@@ -20,8 +20,14 @@ const prefixes = [
   'public-hunt://',
 ].filter(Boolean);
 
-/** React Native knows a link only if it started the app: not when the app already ran without being seen. */
-const getInitialURL = () => getLinkingURL() ?? Linking.getInitialURL();
+/**
+ * React Native knows a link only if it started the app: not when the app already ran without being seen. Such
+ * an app draws its screens while the link is still on its way, which has come once React Native answers.
+ */
+const getInitialURL = async () => {
+  const started = await Linking.getInitialURL();
+  return getLinkingURL() ?? started;
+};
 
 /** Only iOS hands its links to the navigation. */
 export const linking: LinkingOptions<ReactNavigation.RootParamList> | undefined =
