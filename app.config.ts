@@ -192,6 +192,8 @@ const nativeParts: ExpoConfig['plugins'] = [
       'android.minSdkVersion': '26',
       // With less, the build for the store can run out of memory.
       'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+      // Shrinking renames code that some packages look up by its name, which shows in a store's build alone.
+      'android.enableMinifyInReleaseBuilds': 'false',
     },
   ],
   [
