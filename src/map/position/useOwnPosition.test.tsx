@@ -5,6 +5,7 @@ import { setCreatingStatusTagAction } from '../../annotations/setters';
 import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
+import { setActiveTeam } from '../../teams/setters';
 import { createMapCamera } from '../camera/createMapCamera';
 import { showInPanel } from '../presses';
 import { setMapActiveTracking, setMapRegion } from '../setters';
@@ -121,6 +122,7 @@ it.each<[string, (opened: Opened) => void, byRefresh: boolean, byButton: boolean
     false,
     false,
   ],
+  ['a team chosen', ({ store }) => store.dispatch(setActiveTeam(7)), false, false],
   ['a dog’s panel opened', ({ store }) => store.dispatch(showInPanel(bella)), false, false],
 ])('a late fix finds %s', async (_what, change, byRefresh, byButton) => {
   jest.useFakeTimers();
