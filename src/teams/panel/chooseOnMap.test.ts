@@ -5,6 +5,7 @@ import { MapManager } from '../../map/managers';
 import { showInPanel } from '../../map/presses';
 import { mapFilters$ } from '../../map/selectors';
 import { setMapActiveTracking, setMapCenteringInProgress, setMapRegion } from '../../map/setters';
+import { setShowCompassHeading } from '../../settings/setters';
 import { setTeamPanelVisible } from '../setters';
 import { chooseOnMap, showActiveGround, showLateGround } from './chooseOnMap';
 
@@ -40,6 +41,12 @@ it('moves the map only to the ground of the team chosen last, once that has come
   await choosing;
   expect(isAsked()).toBe(true);
   expect(mapFilters$(store.getState())).toContain('hunting_ground');
+
+  // The panel alone doesn't end the compass.
+  store.dispatch(setTeamPanelVisible(true));
+  store.dispatch(setShowCompassHeading(true));
+  await store.dispatch(showActiveGround());
+  expect(store.getState().settingsReducer.showCompassHeading).toBe(true);
 });
 
 it('moves it also when the ground comes late, but nobody who looks elsewhere by then', async () => {

@@ -72,13 +72,14 @@ export const showLateGround = (): Step => (dispatch, getState) => {
 
 /**
  * Moves the map to the active team's ground when the panel opens. A user who has closed the panel
- * before the answer looks at something else.
+ * before the answer looks at something else, and a map that turns with the compass stays around him.
  */
 export const showActiveGround = (): Step<Promise<void>> => async (dispatch, getState) => {
   if (getState().teamReducer.activeTeam === null) return;
   dispatch(getPois());
   const hasCome = await dispatch(getGeofences());
-  const { activeTeam, teamPanelVisible } = getState().teamReducer;
-  if (hasCome && activeTeam !== null && teamPanelVisible)
-    dispatch(centreMapOn('activeTeamGeofence'));
+  const { settingsReducer, teamReducer } = getState();
+  const { activeTeam, teamPanelVisible } = teamReducer;
+  const isAwaited = teamPanelVisible && !settingsReducer.showCompassHeading;
+  if (hasCome && activeTeam !== null && isAwaited) dispatch(centreMapOn('activeTeamGeofence'));
 };
