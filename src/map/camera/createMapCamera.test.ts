@@ -119,11 +119,22 @@ it('moves on after the phone’s clock was set back', () => {
 });
 
 it('knows the middle of a map that the user has flung, and the goal of its own move', async () => {
-  const map = { animateCamera: jest.fn(), getCamera: async () => ({ center: here, heading: 0 }) };
+  const map = {
+    animateCamera: jest.fn(),
+    fitToCoordinates: jest.fn(),
+    getCamera: async () => ({ center: here, heading: 0, zoom: 13 }),
+  };
   const camera = createMapCamera({ current: map as Partial<MapViewHandle> as MapViewHandle });
   expect(await camera.findMiddle()).toEqual(here);
   camera.move({ center: there }, 500);
   expect(await camera.findMiddle()).toEqual(there);
   jest.advanceTimersByTime(1000);
   expect(await camera.findMiddle()).toEqual(here);
+
+  // A ground that is shown ends the way to a dog, also for the zoom buttons.
+  camera.move({ center: there }, 950);
+  camera.fit([here], {});
+  expect(await camera.findMiddle()).toEqual(here);
+  await camera.zoomBy(1, 200);
+  expect(map.animateCamera).toHaveBeenLastCalledWith({ zoom: 14 }, expect.anything());
 });

@@ -112,6 +112,7 @@ export const createMapCamera = (map: RefObject<MapViewHandle | null>) => {
     },
     fit: (points: Point[], edgePadding: Partial<EdgePadding>) => {
       startNext = undefined;
+      goal = {};
       map.current?.fitToCoordinates(points, { edgePadding, animated: true });
     },
   };
