@@ -90,3 +90,13 @@ it.each<[string, (store: ReturnType<typeof signedIn>) => void]>([
   await choosing;
   expect(isAsked()).toBe(false);
 });
+
+it('moves a map to the ground that only the compass has moved meanwhile', async () => {
+  const store = signedIn();
+  isStill.mockResolvedValue(false);
+  MapManager.ref = { watchView: () => isStill } as Partial<typeof MapManager> as typeof MapManager;
+  answering({ 'GET geofences': [ground] });
+  store.dispatch(setShowCompassHeading(true));
+  await store.dispatch(chooseOnMap(7));
+  expect(store.getState().mapReducer.mapCenteringInProgress).toBe(true);
+});

@@ -31,7 +31,10 @@ const isNaming = (state: RootState) =>
 /** Gives a function to ask after a wait: does the user look at something else by then? */
 const watchTurning = (): Step<() => Promise<boolean>> => (_dispatch, getState) => {
   const wasNaming = isNaming(getState());
-  const isStill = MapManager.watchView();
+  // Only the compass moves the map while it is on.
+  const isStill = getState().settingsReducer.showCompassHeading
+    ? undefined
+    : MapManager.watchView();
   return async () => {
     // Without a map nobody has moved it.
     const isMoved = (await isStill?.()) === false;
