@@ -101,10 +101,11 @@ for (const { name, open, field, list } of [
     list: 'devices/devices-trails?*',
   },
 ])
-  test(`unsaved changes of ${name} outlive a refused start, which leaves no lists`, async ({
+  test(`unsaved changes of ${name} outlive a crash and a refused start, which leaves no lists`, async ({
     page,
     backend,
     signIn,
+    complaints,
   }) => {
     const box = page.getByRole('textbox', { name: field });
     await signIn();
@@ -113,6 +114,13 @@ for (const { name, open, field, list } of [
     backend.faults.drop(/^(hunts|devices)\/\d+$/);
     await button(page, 'Save').click();
     await expect(page.getByRole('alert')).toBeVisible();
+    await page.evaluate(() => {
+      setTimeout(() => {
+        throw new Error('Crash');
+      });
+    });
+    await expect(page.getByText('Oops!')).toBeVisible();
+    expect(complaints.splice(0)).toEqual(['Error: Crash']);
     backend.faults.refuseNextLogin('unauthorized');
     await page.reload();
     await expect(page.getByText('Sign in', { exact: true })).toBeVisible();

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ChatContainer } from '../../components/ChatContainer';
 import { ChatHeader } from '../../components/ChatHeader';
 import { AreaViewIOSDisabled, CustomSafeAreaView } from '../../components/CustomSafeAreaView';
+import { keepOpenForms } from '../../components/form/keptForm';
 import { Heading } from '../../components/Heading';
 import { Text } from '../../components/Text';
 import { exitApp, onBackKey } from '../../platform/backKey';
@@ -46,6 +47,11 @@ export class CrashGuard extends Component<PropsWithChildren, { crashed: boolean 
 
   componentDidCatch(error: unknown) {
     reportFatalError(error);
+  }
+
+  /** Android closes the app's window while tracking keeps the app itself running. */
+  componentWillUnmount() {
+    keepOpenForms();
   }
 
   render() {

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { log } from '../../api/log';
 import { note } from '../../api/note';
 import { redact } from '../../api/redact';
+import { keepOpenForms } from '../../components/form/keptForm';
 import { onUncaughtError } from '../../platform/crashHooks';
 import { crashService } from '../../platform/crashService';
 import { navigationRef } from '../../resources/navigation';
@@ -31,6 +32,8 @@ const forgetCause = async () => {
 
 /** Tells the developers: by an issue, or through the error log of a build without a tracker. */
 export const reportFatalError = async (error: unknown) => {
+  // First, as some screens close by themselves once what they show is forgotten.
+  keepOpenForms();
   forgetCause();
   if (!hasTracker) return logError('fatalScriptError', error);
   note('Fatal error', error);
@@ -38,7 +41,10 @@ export const reportFatalError = async (error: unknown) => {
 };
 
 const showErrorScreen = () => {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace('ErrorExept'));
+  if (!navigationRef.isReady()) return;
+  // Once more, as what a form shows may have come again meanwhile, and the form with it.
+  keepOpenForms();
+  navigationRef.dispatch(StackActions.replace('ErrorExept'));
 };
 
 /** An error of the app's logic that nothing caught. */

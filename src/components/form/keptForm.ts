@@ -32,6 +32,13 @@ type Order<Values, Answer> = {
 
 const underWay = new Map<string, Sending<object, unknown>>();
 const onScreen = new Set<string>();
+/** Forms that a crash, or the end of the app's window, takes from their user: he has not left them. */
+let taken = new Set<string>();
+
+/** Called before all screens are closed. */
+export const keepOpenForms = () => {
+  taken = new Set(onScreen);
+};
 
 const OFFER_LASTS_MS = 10_000;
 
@@ -154,7 +161,7 @@ export const keeperOf =
        */
       leave: ({ isUntold = false, comesBack = false }) => {
         onScreen.delete(key);
-        if (underWay.has(key) || comesBack) return;
+        if (taken.delete(key) || underWay.has(key) || comesBack) return;
         if (isUntold) offerAgain();
         else forget();
       },
