@@ -5,8 +5,6 @@ import type { SheetOrder, SheetProblem } from '../../platform/paymentSheet.types
 import { colors } from '../../resources/colors';
 import { dayjs } from '../../resources/dates';
 import { i18n } from '../../resources/i18n';
-import { INTERVALS } from '../../resources/intervals';
-import { wait } from '../../resources/utils/wait';
 import type { Step } from '../../store/types';
 import type { Order } from '../records';
 import { setPendingIapPayment } from '../setters';
@@ -72,13 +70,6 @@ const tellStop =
   };
 
 /**
- * Whoever has closed the sheet himself is not held up by a bad signal: what stays unknown is asked again
- * before he pays.
- */
-const patience = ({ problem }: Stop) =>
-  problem.code === 'Canceled' ? [wait(INTERVALS.medium).then(() => 'unknown' as const)] : [];
-
-/**
  * Has the user pay or leave his card, and tells him when nothing came of it. What the sheet calls failed may
  * have been paid all the same: "unknown" while the payment service does not say.
  */
@@ -98,10 +89,7 @@ export const showSheet =
     // Asked also after "Canceled": Android's sheet has said so of what was paid.
     const mayBePaid = stop && stop.at !== 'initP' && stop.at !== 'left' && 'payment' in secret;
     const status = mayBePaid
-      ? await Promise.race([
-          paymentSheet.statusOf(secret.payment, publishableKey).catch(() => 'unknown'),
-          ...patience(stop),
-        ])
+      ? await paymentSheet.statusOf(secret.payment, publishableKey).catch(() => 'unknown')
       : 'gone';
     dispatch(setPendingIapPayment(false));
     if (!stop || status === 'paid') return 'done';
