@@ -4,7 +4,7 @@ import type { Backend } from '../backend/backend';
 import { button, expect, holdClock, test, toggle } from './app';
 import { holdReply } from './replies';
 
-const BELLA = 101;
+const [BELLA, TRUCK] = [101, 104];
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name: `${name}, ` });
@@ -53,6 +53,29 @@ test('the list tells dogs, shared trackers and vehicles apart, and finds them on
   await card(page, 'Truck').click();
   await button(page, 'Show on map').click();
   await expect(page.getByRole('heading', { name: 'Truck' })).toBeInViewport();
+});
+
+test('the map comes back for a dog that runs on, far from the truck', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { live } = backend.model;
+  const goNorth = (id: number, by: number) => {
+    const { latitude = 0, longitude = 0 } = live.actor(id)?.fix ?? {};
+    live.place(id, latitude + by, longitude);
+  };
+  goNorth(TRUCK, 0.1);
+  page.on('request', request => {
+    if (request.url().includes('/devices-trails')) goNorth(BELLA, 0.0004);
+  });
+  await signIn();
+  for (const name of ['Bella', 'Truck']) {
+    await openList(page);
+    await card(page, name).click();
+    await button(page, 'Show on map').click();
+    await expect(page.getByRole('heading', { name })).toBeInViewport();
+  }
 });
 
 test('each setting of a collar tells whether it got there', async ({ page, backend, signIn }) => {
