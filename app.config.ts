@@ -180,6 +180,7 @@ const buildNumber = Number(process.env.BUILD_NUMBER || 1);
 
 /** Shape the native projects; some of them also print what they do. */
 const nativeParts: ExpoConfig['plugins'] = [
+  './plugins/withIcon',
   ['./plugins/withAppName', { name: 'toviskapp' }],
   './plugins/withStatusBar',
   './plugins/withBackgroundStart',
@@ -225,10 +226,6 @@ const nativeParts: ExpoConfig['plugins'] = [
   ],
   ['expo-secure-store', { configureAndroidBackup: false }],
   'expo-video',
-  // The app's icon opens an activity of its own: else it would close the payment sheet of a customer who
-  // comes back by it from his bank's app.
-  ['expo-web-browser', { experimentalLauncherActivity: true }],
-  './plugins/withBackKey',
   // Without any key the map would end the app; with a wrong one it only shows no ground.
   ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'none' }],
   [
