@@ -1,9 +1,10 @@
+import { waitFor } from '@testing-library/react';
 import { answering, signedIn } from '../app/testKit';
 import { addressBook } from '../platform/addressBook';
 import { permissions } from '../platform/permissions';
 import { checkPhoneContacts, checkPhoneContactsForTeam, correctPhone } from './phoneBook';
 import type { PhoneContactRecord } from './records';
-import { setPhoneContacts } from './setters';
+import { setPhoneContactAsInvited, setPhoneContacts } from './setters';
 
 const numbers = (...all: string[]) => all.map((number, index) => ({ id: `${index}`, number }));
 
@@ -54,6 +55,26 @@ it('sends those who can be reached, with clean numbers and under a name', async 
     teamId: 7,
     contacts: [{ record_id: '2', user_id: '2', name: 'Taxi' }],
   });
+});
+
+it('keeps an invitation of which a late answer knows nothing', async () => {
+  const store = signedIn();
+  const eva = () => store.getState().contactsReducer.phoneContacts[0];
+  let invited = false;
+  const answer = () => {
+    const data = [{ record_id: '1', name: 'Eva', invited }];
+    if (eva() && !invited) {
+      invited = true;
+      store.dispatch(setPhoneContactAsInvited('1'));
+    }
+    return { data };
+  };
+  const { asked } = answering({ 'POST contacts/phone': answer });
+  await store.dispatch(checkPhoneContacts());
+  expect(eva().invited).toBe(false);
+  await store.dispatch(checkPhoneContacts());
+  await waitFor(() => expect(asked()).toHaveLength(3));
+  expect(eva().invited).toBe(true);
 });
 
 it('puts a corrected number first in the address book, and keeps the others', async () => {
