@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { i18n } from '../../resources/i18n';
+import { wait } from '../../resources/utils/wait';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { showInPanel, showMeInPanel } from '../presses';
@@ -12,6 +13,7 @@ import { readInputs, useCameraInputs } from './inputs';
 import { leaveEverybody } from './leaveEverybody';
 import { historyPointOf } from './overviews';
 import type { CameraCommand } from './records';
+import { findRest } from './watchView';
 
 const sayUnlocated = () =>
   ConfirmationModalNew.show({
@@ -25,6 +27,16 @@ const after = (delay: number | undefined, start: () => void) => {
   else start();
 };
 
+/** The last turn with the compass may still take this long. */
+const TURN_MS = 500;
+
+/** Waits until the map lies still: on their way to a ground Google's maps would stop for this turn. */
+export const turnToNorth = async (camera: MapCamera) => {
+  await wait(TURN_MS);
+  await findRest(camera);
+  camera.move({ heading: 0 }, 450);
+};
+
 const useCommands = (camera: MapCamera) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -32,9 +44,9 @@ const useCommands = (camera: MapCamera) => {
   return (command: CameraCommand) => {
     switch (command.do) {
       case 'move':
-        return after(command.delay, () =>
-          camera.move(command.camera, command.duration, command.isStep),
-        );
+        return camera.move(command.camera, command.duration, command.isStep);
+      case 'turnNorth':
+        return turnToNorth(camera);
       case 'keepInSight':
         return camera.keepInSight(
           () => historyPointOf(readInputs(store.getState())),

@@ -52,9 +52,10 @@ const pass = (change: Partial<CameraInputs>, before: Partial<CameraInputs> = {})
 const brief = (command: CameraCommand) => {
   if (command.do === 'fit') return `fit ${command.points.length}`;
   if (command.do === 'show') return `show ${command.who === 'me' ? 'me' : command.who.name}`;
+  if (command.do === 'turnNorth') return 'north up';
   if (command.do !== 'move') return command.do;
   const { center, zoom, heading } = command.camera;
-  if (!center) return 'north up';
+  if (!center) return 'nowhere';
   const turned = heading ? ` turned ${heading}` : '';
   return `${center.latitude.toFixed(1)} ${center.longitude.toFixed(1)}${zoom ? ` x${zoom}` : ''}${turned}`;
 };

@@ -1,5 +1,6 @@
 import type { MapViewHandle } from '../../platform/map';
 import * as platform from '../../platform/platformName';
+import { turnToNorth } from './CameraControl';
 import { createMapCamera } from './createMapCamera';
 
 beforeEach(() => {
@@ -105,6 +106,34 @@ it('makes one move at a time on Apple’s maps, and loses none that was asked fo
   jest.advanceTimersByTime(250);
   follow(there);
   expect(animateCamera).toHaveBeenLastCalledWith({ center: there }, expect.anything());
+});
+
+it('goes close to the user although he walks on meanwhile', () => {
+  const [animateCamera, animateToRegion] = [jest.fn(), jest.fn()];
+  const map = { animateCamera, animateToRegion } as Partial<MapViewHandle> as MapViewHandle;
+  const camera = createMapCamera({ current: map });
+  const walkOn = () => camera.move({ center: there }, 950, true);
+  camera.moveToRegion({ ...here, latitudeDelta: 0.02, longitudeDelta: 0.02 }, 300);
+  walkOn();
+  expect(animateCamera).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(400);
+  walkOn();
+  expect(animateCamera).toHaveBeenCalledWith({ center: there }, expect.anything());
+});
+
+it('turns to north only once it has come to the ground that it shows', async () => {
+  const animateCamera = jest.fn();
+  const start = Date.now();
+  const getCamera = async () => {
+    const way = Math.min(1, (Date.now() - start) / 1200);
+    return { center: { ...here, latitude: here.latitude + way }, heading: 80, zoom: 13 };
+  };
+  const map = { animateCamera, getCamera } as Partial<MapViewHandle> as MapViewHandle;
+  turnToNorth(createMapCamera({ current: map }));
+  await jest.advanceTimersByTimeAsync(1150);
+  expect(animateCamera).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(animateCamera.mock.calls).toEqual([[{ heading: 0 }, expect.anything()]]);
 });
 
 it('moves on after the phone’s clock was set back', () => {

@@ -33,9 +33,6 @@ export const followMe: CameraStep = (previous, next) => {
   return { commands: [{ ...move(place, duration, { heading }), isStep: true }] };
 };
 
-/** The last turn with the compass may still take this long. */
-const TURN_MS = 500;
-
 /**
  * Whether the user has switched rotation off. While a past route is open, it is only off for a
  * while.
@@ -47,7 +44,7 @@ const isRotationSwitchedOff = (previous: CameraInputs, next: CameraInputs) =>
 export const turnNorth: CameraStep = (previous, next) =>
   next.compassHeading === null &&
   (previous.compassHeading !== null || isRotationSwitchedOff(previous, next))
-    ? { commands: [{ do: 'move', camera: { heading: 0 }, duration: 450, delay: TURN_MS }] }
+    ? { commands: [{ do: 'turnNorth' }] }
     : undefined;
 
 const follower =

@@ -44,10 +44,11 @@ export type CameraCommand =
       do: 'move';
       camera: Partial<Camera>;
       duration: number;
-      delay?: number;
       /** One of many moves along with somebody: the next one comes soon. */
       isStep?: boolean;
     }
+  /** Turns the map to north once it lies still. */
+  | { do: 'turnNorth' }
   /**
    * Keeps the replayed point of a past route in sight, as chosen when the camera is free to move.
    */

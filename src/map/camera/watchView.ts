@@ -27,7 +27,7 @@ const [STILL, SLIP, PINCH] = [0.001, 0.05, 0.5];
 const LOOKS_AGAIN_MS = 50;
 
 /** Settles when the map lies still: it may have been flung just before. */
-const findRest = async ({ getCamera }: MapCamera) => {
+export const findRest = async ({ getCamera }: MapCamera) => {
   let last: Camera | undefined;
   let now = await getCamera();
   while (now && !(last && isNear(last, now, STILL))) {
