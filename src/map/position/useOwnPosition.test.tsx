@@ -5,10 +5,11 @@ import { setCreatingStatusTagAction } from '../../annotations/setters';
 import { newStore } from '../../app/testKit';
 import { backgroundLocation } from '../../platform/backgroundLocation';
 import type { MapViewHandle } from '../../platform/map';
+import { setShowCompassHeading } from '../../settings/setters';
 import { setActiveTeam } from '../../teams/setters';
 import { createMapCamera } from '../camera/createMapCamera';
 import { showInPanel } from '../presses';
-import { setMapActiveTracking, setMapRegion } from '../setters';
+import { endFollowing, setMapActiveTracking, setMapRegion } from '../setters';
 import { useOwnPosition } from './useOwnPosition';
 
 jest.mock('../../platform/backgroundLocation');
@@ -37,6 +38,16 @@ const open = () => {
   );
   const { result } = renderHook(() => useOwnPosition(camera), { wrapper });
   return { store, view, moves, result, fix };
+};
+
+/** Holds back the phone's place until the returned function is called. */
+const findLate = () => {
+  let find: (found: never) => void = () => undefined;
+  const late = new Promise<never>(resolve => {
+    find = resolve;
+  });
+  jest.mocked(backgroundLocation.currentFix).mockReturnValue(late);
+  return (fix: unknown) => find(fix as never);
 };
 
 it('goes to the phone as the map is, or close to it and along with it', async () => {
@@ -84,18 +95,25 @@ it('goes to the phone as the map is, or close to it and along with it', async ()
 
 it('a press while the phone is still being located since the start goes before that', async () => {
   const { moves, result, fix } = open();
-  let find: (found: never) => void = () => undefined;
-  const late = new Promise<never>(resolve => {
-    find = resolve;
-  });
-  jest.mocked(backgroundLocation.currentFix).mockReturnValue(late);
+  const find = findLate();
   await act(async () => result.current.onRefresh());
   expect(result.current.checkingLocation).toBe(false);
   await act(async () => result.current.handleCenterPress());
   expect(result.current.checkingLocation).toBe(true);
-  await act(async () => find(fix as never));
+  await act(async () => find(fix));
   expect(result.current.checkingLocation).toBe(false);
   expect(moves.animateToRegion).toHaveBeenCalledTimes(1);
+});
+
+it('a late fix leaves the map to who has asked to see something, and so ended the compass', async () => {
+  const { store, moves, result, fix } = open();
+  store.dispatch(endFollowing());
+  store.dispatch(setShowCompassHeading(true));
+  const find = findLate();
+  await act(async () => result.current.handleCenterPress());
+  act(() => store.dispatch(endFollowing()));
+  await act(async () => find(fix));
+  expect(moves.animateToRegion).not.toHaveBeenCalled();
 });
 
 const bella = { id: 7, name: 'Bella' };
@@ -129,15 +147,11 @@ it.each<[string, (opened: Opened) => void, byRefresh: boolean, byButton: boolean
   const isMovedBy = async (button: 'onRefresh' | 'handleCenterPress') => {
     const opened = open();
     const { moves, result, fix } = opened;
-    let find: (found: never) => void = () => undefined;
-    const late = new Promise<never>(resolve => {
-      find = resolve;
-    });
-    jest.mocked(backgroundLocation.currentFix).mockReturnValue(late);
+    const find = findLate();
     await act(async () => result.current[button]());
     await act(() => jest.advanceTimersByTimeAsync(1000));
     act(() => change(opened));
-    await act(async () => find(fix as never));
+    await act(async () => find(fix));
     return moves.animateToRegion.mock.calls.length > 0;
   };
   expect([await isMovedBy('onRefresh'), await isMovedBy('handleCenterPress')]).toEqual([
