@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { ConfirmationModalNew } from '../../components/ConfirmationModalNew';
 import { i18n } from '../../resources/i18n';
-import { wait } from '../../resources/utils/wait';
 import { useAppDispatch } from '../../store/hooks';
 import type { RootState } from '../../store/types';
 import { showInPanel, showMeInPanel } from '../presses';
@@ -13,7 +12,7 @@ import { readInputs, useCameraInputs } from './inputs';
 import { leaveEverybody } from './leaveEverybody';
 import { historyPointOf } from './overviews';
 import type { CameraCommand } from './records';
-import { findRest } from './watchView';
+import { findNextRest, noteOwnMove } from './watchView';
 
 const sayUnlocated = () =>
   ConfirmationModalNew.show({
@@ -27,14 +26,13 @@ const after = (delay: number | undefined, start: () => void) => {
   else start();
 };
 
-/** The last turn with the compass may still take this long. */
-const TURN_MS = 500;
-
-/** Waits until the map lies still: on their way to a ground Google's maps would stop for this turn. */
-export const turnToNorth = async (camera: MapCamera) => {
-  await wait(TURN_MS);
-  await findRest(camera);
-  camera.move({ heading: 0 }, 450);
+/**
+ * Waits until the map lies still: on their way to a ground Google's maps would stop for this turn. The compass
+ * may be on again by then.
+ */
+export const turnToNorth = async (camera: MapCamera, hasCompass: () => boolean) => {
+  await findNextRest(camera);
+  if (!hasCompass()) camera.move({ heading: 0 }, 450);
 };
 
 const useCommands = (camera: MapCamera) => {
@@ -46,7 +44,9 @@ const useCommands = (camera: MapCamera) => {
       case 'move':
         return camera.move(command.camera, command.duration, command.isStep);
       case 'turnNorth':
-        return turnToNorth(camera);
+        return turnToNorth(camera, () => store.getState().settingsReducer.showCompassHeading);
+      case 'noteOwnMove':
+        return noteOwnMove(camera);
       case 'keepInSight':
         return camera.keepInSight(
           () => historyPointOf(readInputs(store.getState())),

@@ -5,6 +5,7 @@ import {
   setNewTagData,
 } from '../../annotations/setters';
 import { rootReducer } from '../../app/rootReducer';
+import { newStore } from '../../app/testKit';
 import type { DeviceRecord } from '../../devices/records';
 import { GET_DEVICES } from '../../devices/records';
 import { setActiveDevice } from '../../devices/setters';
@@ -12,6 +13,7 @@ import type { RootState } from '../../store/types';
 import { setMapCenteringInProgress, setMapCenteringType } from '../setters';
 import { cameraPass } from './cameraPass';
 import { readInputs } from './inputs';
+import { leaveEverybody } from './leaveEverybody';
 import type { CameraCommand, CameraInputs } from './records';
 
 const bella: DeviceRecord = { id: 7, name: 'Bella', position: { latitude: 59.3, longitude: 18.1 } };
@@ -83,7 +85,7 @@ type Case = [what: string, change: Partial<CameraInputs>, before: Partial<Camera
 
 const cases: Case[] = [
   ['nothing changed', {}, onBella, []],
-  ['the first devices after signing in', { mapLoaded: false }, {}, ['fit 2']],
+  ['the first devices after signing in', { mapLoaded: false }, {}, ['fit 2', 'noteOwnMove']],
   ['they come when one was pressed already', { mapLoaded: false }, onBella, ['59.3 18.1 x17']],
   ['they come while the user follows himself', { mapLoaded: false }, onMe, []],
   ['they come while he aims a tag', { mapLoaded: false }, { isLookingElsewhere: true }, []],
@@ -257,4 +259,13 @@ it('answers each request once', () => {
   expect(first.commands.map(brief)).toEqual(['show Bella', '59.3 18.1 x17', '59.5 18.3']);
   const after = reduce(first.actions, asked);
   expect(cameraPass(read(asked), read(after))).toEqual({ actions: [], commands: [] });
+});
+
+it('stays at land that was shown before the first devices come', () => {
+  const store = newStore();
+  const read = () => ({ ...readInputs(store.getState()), compassHeading: null });
+  store.dispatch(leaveEverybody());
+  const before = read();
+  store.dispatch({ type: GET_DEVICES, payload: [bella] });
+  expect(cameraPass(before, read()).commands).toEqual([]);
 });

@@ -129,7 +129,7 @@ it('turns to north only once it has come to the ground that it shows', async () 
     return { center: { ...here, latitude: here.latitude + way }, heading: 80, zoom: 13 };
   };
   const map = { animateCamera, getCamera } as Partial<MapViewHandle> as MapViewHandle;
-  turnToNorth(createMapCamera({ current: map }));
+  turnToNorth(createMapCamera({ current: map }), () => false);
   await jest.advanceTimersByTimeAsync(1150);
   expect(animateCamera).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(200);

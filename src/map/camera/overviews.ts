@@ -2,7 +2,7 @@ import { findHunter, findTracker } from '../../devices/models';
 import { NAVIGATION_BOTTOM_TABS_HEIGHT } from '../constants';
 import { setMapLoaded } from '../setters';
 import { fitTo, moveCloseTo, placeOf, showLand } from './places';
-import type { CameraInputs, CameraStep } from './records';
+import type { CameraCommand, CameraInputs, CameraStep } from './records';
 
 const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
 /**
@@ -11,11 +11,11 @@ const FIRST_PADDING = { top: 60, right: 100, bottom: 80, left: 100 };
  */
 const HISTORY_PADDING = { top: 230, right: 75, bottom: 150, left: 30 };
 
-const fitAll = ({ devices }: CameraInputs) =>
-  fitTo(
-    devices.map(({ position }) => placeOf(position)),
-    FIRST_PADDING,
-  );
+const fitAll = ({ devices }: CameraInputs): CameraCommand[] => {
+  const places = devices.map(({ position }) => placeOf(position));
+  const commands = fitTo(places, FIRST_PADDING);
+  return commands.length > 0 ? [...commands, { do: 'noteOwnMove' }] : [];
+};
 
 /** Whoever was pressed before the first map came is shown close up. */
 const goToPressed = ({ devices, activeTracking: { type, id } }: CameraInputs) => {

@@ -47,6 +47,8 @@ export type CameraCommand =
       /** One of many moves along with somebody: the next one comes soon. */
       isStep?: boolean;
     }
+  /** Says that the map moves by itself: whoever waits for an answer has not turned to something else. */
+  | { do: 'noteOwnMove' }
   /** Turns the map to north once it lies still. */
   | { do: 'turnNorth' }
   /**

@@ -27,7 +27,7 @@ const [STILL, SLIP, PINCH] = [0.001, 0.05, 0.5];
 const LOOKS_AGAIN_MS = 50;
 
 /** Settles when the map lies still: it may have been flung just before. */
-export const findRest = async ({ getCamera }: MapCamera) => {
+const findRest = async ({ getCamera }: MapCamera) => {
   let last: Camera | undefined;
   let now = await getCamera();
   while (now && !(last && isNear(last, now, STILL))) {
@@ -38,16 +38,35 @@ export const findRest = async ({ getCamera }: MapCamera) => {
   return now;
 };
 
+/** A move that the map was just told has begun by then, and a turn with the compass is over. */
+const UNDER_WAY_MS = 500;
+
+/** Settles when the move that was just begun is over. */
+export const findNextRest = async (camera: MapCamera) => {
+  await wait(UNDER_WAY_MS);
+  return findRest(camera);
+};
+
+/** What the map shows after it has moved by itself. */
+let ownView: Promise<Camera | undefined> | undefined;
+
+/** To call when the map moves although nobody has asked for it. */
+export const noteOwnMove = (camera: MapCamera) => {
+  ownView = findNextRest(camera);
+};
+
 /**
  * Gives a function to ask after a wait: does the map still show what it does now? With `mayZoom` it
  * may show it closer or from farther away.
  */
 export const watchView = (camera: MapCamera, mayZoom: boolean) => {
   let before: Camera | undefined;
+  const lastOwnView = ownView;
   findRest(camera).then(view => {
     before = view;
   });
   return async () => {
+    if (ownView !== lastOwnView) before = await ownView;
     const now = before && (await camera.getCamera());
     if (!before || !now || isNear(before, now, SLIP)) return true;
     return mayZoom && zoomed(before, now) > SLIP && shift(before, now) < PINCH;

@@ -1,15 +1,21 @@
-import { setCreatingStatusTagAction } from '../../annotations/setters';
+import { setCreatingStatusTagAction, setGeofences } from '../../annotations/setters';
 import { answering, signedIn } from '../../app/testKit';
 import { toggleAllGrounds } from '../../map/filter/actions';
 import { MapManager } from '../../map/managers';
 import { showInPanel } from '../../map/presses';
 import { mapFilters$ } from '../../map/selectors';
-import { setMapActiveTracking, setMapCenteringInProgress, setMapRegion } from '../../map/setters';
+import { endFollowing, setMapActiveTracking, setMapCenteringInProgress } from '../../map/setters';
 import { setShowCompassHeading } from '../../settings/setters';
 import { setTeamPanelVisible } from '../setters';
 import { chooseOnMap, showActiveGround, showLateGround } from './chooseOnMap';
 
 const isStill = jest.fn(async () => true);
+
+/** Mounts a map that lies still, or not. */
+const mountMap = (lies: boolean) => {
+  isStill.mockResolvedValue(lies);
+  MapManager.ref = { watchView: () => isStill } as Partial<typeof MapManager> as typeof MapManager;
+};
 
 afterEach(() => {
   MapManager.ref = null;
@@ -54,10 +60,11 @@ it('moves it also when the ground comes late, but nobody who looks elsewhere by 
   const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   answering({});
   await store.dispatch(chooseOnMap(7));
-  store.dispatch(showLateGround());
+  store.dispatch(setGeofences([ground]));
+  await store.dispatch(showLateGround());
   expect(isAsked()).toBe(true);
   store.dispatch(setMapCenteringInProgress(false));
-  store.dispatch(showLateGround());
+  await store.dispatch(showLateGround());
   expect(isAsked()).toBe(false);
 
   const followed = () => store.getState().mapReducer.activeTracking.type;
@@ -66,12 +73,14 @@ it('moves it also when the ground comes late, but nobody who looks elsewhere by 
   expect(followed()).toBeNull();
   await choosing;
   store.dispatch(setMapActiveTracking('device', 7));
-  store.dispatch(showLateGround());
+  await store.dispatch(showLateGround());
   expect([isAsked(), followed()]).toEqual([false, 'device']);
 
+  mountMap(true);
   await store.dispatch(chooseOnMap(8));
-  store.dispatch(setMapRegion({ ...store.getState().mapReducer.region, latitude: 61 }));
-  store.dispatch(showLateGround());
+  store.dispatch(setGeofences([ground]));
+  isStill.mockResolvedValue(false);
+  await store.dispatch(showLateGround());
   expect(isAsked()).toBe(false);
 });
 
@@ -81,8 +90,7 @@ it.each<[string, (store: ReturnType<typeof signedIn>) => void]>([
   ['has moved the map', () => isStill.mockResolvedValue(false)],
 ])('leaves the map to a user who %s when the ground comes', async (_what, turn) => {
   const store = signedIn();
-  isStill.mockResolvedValue(true);
-  MapManager.ref = { watchView: () => isStill } as Partial<typeof MapManager> as typeof MapManager;
+  mountMap(true);
   answering({ 'GET geofences': [ground] });
   const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   const choosing = store.dispatch(chooseOnMap(7));
@@ -91,12 +99,26 @@ it.each<[string, (store: ReturnType<typeof signedIn>) => void]>([
   expect(isAsked()).toBe(false);
 });
 
-it('moves a map to the ground that only the compass has moved meanwhile', async () => {
+it('ends the compass only for a ground that there is, and whose user still looks there', async () => {
   const store = signedIn();
-  isStill.mockResolvedValue(false);
-  MapManager.ref = { watchView: () => isStill } as Partial<typeof MapManager> as typeof MapManager;
-  answering({ 'GET geofences': [ground] });
+  mountMap(false);
+  let grounds: unknown = new Error('Network Error');
+  answering({ 'GET geofences': () => grounds });
+  const isAsked = () => store.getState().mapReducer.mapCenteringInProgress;
   store.dispatch(setShowCompassHeading(true));
   await store.dispatch(chooseOnMap(7));
-  expect(store.getState().mapReducer.mapCenteringInProgress).toBe(true);
+  await store.dispatch(showLateGround());
+  grounds = [];
+  await store.dispatch(chooseOnMap(8));
+  expect(store.getState().settingsReducer.showCompassHeading).toBe(true);
+
+  grounds = [ground];
+  const choosing = store.dispatch(chooseOnMap(9));
+  store.dispatch(endFollowing());
+  await choosing;
+  expect(isAsked()).toBe(false);
+
+  store.dispatch(setShowCompassHeading(true));
+  await store.dispatch(chooseOnMap(7));
+  expect(isAsked()).toBe(true);
 });
